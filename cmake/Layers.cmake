@@ -1,0 +1,36 @@
+# velmora_layer(NAME USES layer... LIBRARIES target...)
+# Makes the library of the folder that calls it, from all its sources. Its headers are reached as
+# "folder/Header.h", and only by the layers that name it under USES: each layer has an include folder
+# of its own that holds nothing but a link to its sources.
+function(velmora_layer name)
+  cmake_parse_arguments(LAYER "" "" "USES;LIBRARIES;WITHOUT" ${ARGN})
+  file(RELATIVE_PATH folder ${CMAKE_SOURCE_DIR}/src ${CMAKE_CURRENT_SOURCE_DIR})
+  file(GLOB_RECURSE sources CONFIGURE_DEPENDS *.cpp *.h)
+  foreach(inner ${LAYER_WITHOUT})
+    list(FILTER sources EXCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/${inner}/")
+  endforeach()
+
+  set(door ${CMAKE_BINARY_DIR}/include/${name})
+  get_filename_component(parent ${door}/${folder} DIRECTORY)
+  file(MAKE_DIRECTORY ${parent})
+  file(CREATE_LINK ${CMAKE_CURRENT_SOURCE_DIR} ${door}/${folder} SYMBOLIC)
+
+  add_library(${name} STATIC ${sources})
+  set_target_properties(${name} PROPERTIES LINKER_LANGUAGE CXX)
+  target_include_directories(${name} PUBLIC ${door})
+  target_link_libraries(${name} PUBLIC ${LAYER_USES} ${LAYER_LIBRARIES} Threads::Threads)
+endfunction()
+
+# velmora_test(NAME USES layer...)
+# One test program from all sources of the folder that calls it; each of its cases is a test of its own.
+function(velmora_test name)
+  cmake_parse_arguments(TEST "" "" "USES" ${ARGN})
+  file(GLOB sources CONFIGURE_DEPENDS *.cpp)
+  add_executable(${name} ${sources})
+  target_include_directories(${name} PRIVATE ${CMAKE_SOURCE_DIR}/tests)
+  target_compile_definitions(${name} PRIVATE
+    VELMORA_TEST_FOLDER="${CMAKE_CURRENT_SOURCE_DIR}" VELMORA_BUILD_FOLDER="${CMAKE_BINARY_DIR}")
+  target_link_libraries(${name} PRIVATE ${TEST_USES} GTest::gtest_main GTest::gmock)
+  include(GoogleTest)
+  gtest_discover_tests(${name} DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
+endfunction()

@@ -1,0 +1,22 @@
+# Shared by ./play and ./test: installs what is missing and builds. Sourced, from the project's folder.
+
+install_missing() {
+  local missing=() name
+  while read -r name; do
+    dpkg-query -W -f='${db:Status-Status}' "$name" 2>/dev/null | grep -qx installed || missing+=("$name")
+  done < cmake/packages.txt
+  [ ${#missing[@]} -eq 0 ] && return
+  echo "Velmora needs these packages: ${missing[*]}"
+  local as=()
+  [ "$(id -u)" -eq 0 ] || as=(sudo)
+  "${as[@]}" apt-get update -qq
+  "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" > /dev/null
+}
+
+# build FOLDER CMAKE-OPTION...
+build() {
+  local folder=$1
+  shift
+  cmake -S . -B "$folder" -G Ninja "$@" > "$folder.log" 2>&1 || { cat "$folder.log"; return 1; }
+  cmake --build "$folder"
+}
