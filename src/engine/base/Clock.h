@@ -1,0 +1,30 @@
+#pragma once
+
+#include <cstdint>
+
+namespace Engine {
+
+// The device's wall clock. Tests and replays set another one for the whole process.
+class Clock {
+ public:
+  virtual ~Clock() = default;
+  virtual int64_t UtcMilliseconds() const;                    // since 1970
+  virtual int LocalOffsetSeconds(int64_t utcSeconds) const;  // local time minus UTC at that moment
+
+  static const Clock& Current();
+  static void SetCurrent(const Clock* clock);  // null: the device's own again
+};
+
+// A clock that stands still until it is moved.
+class SetClock : public Clock {
+ public:
+  explicit SetClock(int64_t utcMilliseconds = 0, int offsetSeconds = 0)
+      : Milliseconds(utcMilliseconds), OffsetSeconds(offsetSeconds) {}
+  int64_t UtcMilliseconds() const override { return Milliseconds; }
+  int LocalOffsetSeconds(int64_t) const override { return OffsetSeconds; }
+
+  int64_t Milliseconds;
+  int OffsetSeconds;
+};
+
+}  // namespace Engine

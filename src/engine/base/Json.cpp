@@ -1,0 +1,149 @@
+#include "engine/base/Json.h"
+
+#include <cmath>
+#include <limits>
+#include <nlohmann/json.hpp>
+
+#include "engine/base/Invariant.h"
+
+namespace Engine::Json {
+
+namespace {
+
+// Builds the value while the text is read, so that no second tree is made.
+class Builder : public nlohmann::json_sax<nlohmann::json> {
+ public:
+  bool null() override { return Put(nullptr); }
+  bool boolean(bool value) override { return Put(value); }
+  bool number_integer(number_integer_t value) override { return PutInteger(value); }
+  bool number_unsigned(number_unsigned_t value) override {
+    if (value > static_cast<uint64_t>(std::numeric_limits<int64_t>::max())) return Put(static_cast<double>(value));
+    return PutInteger(static_cast<int64_t>(value));
+  }
+  bool number_float(number_float_t value, const string_t&) override { return Put(value); }
+  bool string(string_t& value) override { return Put(std::move(value)); }
+  bool binary(binary_t&) override { return false; }
+  bool start_object(size_t) override { return Open(Value::Object()); }
+  bool key(string_t& value) override {
+    _keys.back() = std::move(value);
+    return true;
+  }
+  bool end_object() override { return Close(); }
+  bool start_array(size_t) override { return Open(Value::List()); }
+  bool end_array() override { return Close(); }
+  bool parse_error(size_t, const std::string&, const nlohmann::detail::exception& error) override {
+    throw Error(error.what());
+  }
+
+  Value Result;
+
+ private:
+  bool PutInteger(int64_t value) {
+    const bool isSmall =
+        value >= std::numeric_limits<int32_t>::min() && value <= std::numeric_limits<int32_t>::max();
+    return isSmall ? Put(static_cast<int32_t>(value)) : Put(value);
+  }
+
+  bool Put(Value value) {
+    if (_open.empty()) {
+      Result = std::move(value);
+    } else if (_open.back().IsList()) {
+      _open.back().Append(std::move(value));
+    } else {
+      _open.back().Set(_keys.back(), std::move(value));
+    }
+    return true;
+  }
+
+  bool Open(Value empty) {
+    constexpr size_t DeepestNesting = 500;
+    if (_open.size() >= DeepestNesting) throw Error("nested too deeply");
+    _open.push_back(std::move(empty));
+    _keys.emplace_back();
+    return true;
+  }
+
+  bool Close() {
+    Value done = std::move(_open.back());
+    _open.pop_back();
+    _keys.pop_back();
+    return Put(std::move(done));
+  }
+
+  std::vector<Value> _open;
+  std::vector<std::string> _keys;  // the key that waits for its value, one for each open value
+};
+
+void WriteText(const std::string& text, std::string& out) {
+  out += nlohmann::json(text).dump(-1, ' ', false, nlohmann::json::error_handler_t::replace);
+}
+
+void NewLine(int indent, int depth, std::string& out) {
+  if (indent == 0) return;
+  out += '\n';
+  out.append(static_cast<size_t>(indent * depth), ' ');
+}
+
+void WriteValue(const Value& value, int indent, int depth, std::string& out) {
+  switch (value.GetKind()) {
+    case Value::Kind::Null: out += "null"; break;
+    case Value::Kind::Text: WriteText(value.AsText(), out); break;
+    case Value::Kind::Real: {
+      if (!std::isfinite(value.AsReal())) {
+        out += "null";
+        break;
+      }
+      const std::string number = Invariant::ToText(value.AsReal());
+      out += number;
+      // Keeps it a real number for the reader.
+      if (number.find_first_of(".e") == std::string::npos) out += ".0";
+      break;
+    }
+    case Value::Kind::List: {
+      out += '[';
+      const char* separator = "";
+      for (const Value& element : value.AsList()) {
+        out += separator;
+        separator = ",";
+        NewLine(indent, depth + 1, out);
+        WriteValue(element, indent, depth + 1, out);
+      }
+      if (!value.AsList().empty()) NewLine(indent, depth, out);
+      out += ']';
+      break;
+    }
+    case Value::Kind::Object: {
+      out += '{';
+      const char* separator = "";
+      for (const auto& [key, member] : value.AsObject()) {
+        out += separator;
+        separator = ",";
+        NewLine(indent, depth + 1, out);
+        WriteText(key, out);
+        out += indent ? ": " : ":";
+        WriteValue(member, indent, depth + 1, out);
+      }
+      if (!value.AsObject().IsEmpty()) NewLine(indent, depth, out);
+      out += '}';
+      break;
+    }
+    default: out += value.ToText();
+  }
+}
+
+}  // namespace
+
+Value Parse(std::string_view text) {
+  if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
+  Builder builder;
+  nlohmann::json::sax_parse(text, &builder, nlohmann::json::input_format_t::json, true, true);
+  return std::move(builder.Result);
+}
+
+std::string Write(const Value& value, int indent) {
+  std::string out;
+  WriteValue(value, indent, 0, out);
+  return out;
+}
+
+}  // namespace Engine::Json

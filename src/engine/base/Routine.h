@@ -1,0 +1,104 @@
+#pragma once
+
+#include <coroutine>
+#include <cstdint>
+#include <exception>
+#include <functional>
+#include <memory>
+#include <string>
+#include <utility>
+#include <vector>
+
+namespace Engine {
+
+class Routine;
+
+// What a routine waits for. Made by the functions below, as in `co_await Seconds(0.3f)`.
+struct Wait {
+  enum class Kind { Frame, Time, RealTime, EndOfFrame, Condition };
+  Kind For = Kind::Frame;
+  double Until = 0;
+  std::function<bool()> Condition;
+};
+
+Wait NextFrame();
+Wait Seconds(double seconds);      // of scaled time; 0 or less: the next frame
+Wait RealSeconds(double seconds);  // of real time
+Wait EndOfFrame();                 // after drawing
+Wait Until(std::function<bool()> condition);  // asked once a frame, from the next one on
+
+// A flow over several frames: `Routine Blink() { ...; co_await Seconds(1); ... }`. Its first stretch runs inside
+// the call that starts it. A routine may await another: that one begins at once, and its end resumes the first
+// in the same frame. Arguments that must live as long as the routine are taken by value.
+class Routine {
+ public:
+  struct promise_type {
+    Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
+    std::suspend_always initial_suspend() noexcept { return {}; }
+    std::suspend_always final_suspend() noexcept { return {}; }
+    void return_void() {}
+    void unhandled_exception() { Failure = std::current_exception(); }
+
+    std::suspend_always await_transform(Wait wait) {
+      Pending = std::move(wait);
+      return {};
+    }
+    std::suspend_always await_transform(Routine child);
+
+    Wait Pending;
+    std::coroutine_handle<promise_type> Child;  // owned by the runner once it has seen it
+    std::exception_ptr Failure;
+  };
+  using Frame = std::coroutine_handle<promise_type>;
+
+  Routine() = default;
+  explicit Routine(Frame frame) : _frame(frame) {}
+  Routine(Routine&& other) noexcept : _frame(std::exchange(other._frame, nullptr)) {}
+  Routine& operator=(Routine&& other) noexcept {
+    std::swap(_frame, other._frame);
+    return *this;
+  }
+  ~Routine() {
+    if (_frame) _frame.destroy();
+  }
+
+  Frame Release() { return std::exchange(_frame, nullptr); }
+
+ private:
+  Frame _frame;
+};
+
+// A started routine. Copies mean the same one; stopping is safe from inside it and after its end.
+class RoutineHandle {
+ public:
+  struct Run;
+  RoutineHandle() = default;
+  explicit RoutineHandle(std::shared_ptr<Run> run) : _run(std::move(run)) {}
+
+  bool IsRunning() const;
+  void Stop() const;
+
+  bool operator==(const RoutineHandle&) const = default;
+
+ private:
+  std::shared_ptr<Run> _run;
+};
+
+// Steps the started routines, once a frame, in the order in which they were started.
+class RoutineRunner {
+ public:
+  static RoutineRunner& Shared();
+
+  // name: how a failure is reported.
+  RoutineHandle Start(Routine routine, std::string name = "routine");
+
+ private:
+  RoutineRunner();
+  void StepFrame();
+  void StepEndOfFrame();
+  void Step(bool isEndOfFrame);
+
+  std::vector<std::shared_ptr<RoutineHandle::Run>> _runs;
+};
+
+}  // namespace Engine
