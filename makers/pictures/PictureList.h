@@ -1,0 +1,25 @@
+#pragma once
+
+#include <nlohmann/json.hpp>
+
+#include <filesystem>
+#include <map>
+#include <string>
+#include <vector>
+
+// One picture of an atlas: its drawing, and what the list says of it beyond that.
+struct Picture {
+  std::string Name;
+  std::filesystem::path File;
+  std::string Drawing;
+  nlohmann::json Notes;
+};
+
+// The pictures of a folder tree: every folder with drawings is an atlas, named after it ("common" is "Common",
+// "story/101" is "Story101"); pictures.json beside them says what a drawing cannot.
+struct PictureList {
+  nlohmann::json GlyphShadow;
+  std::map<std::string, std::vector<Picture>> Atlases;
+
+  static PictureList Read(const std::filesystem::path& folder);
+};
