@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/base/Delegate.h"
+#include "engine/base/References.h"
 #include "engine/base/ValueTraits.h"
 
 namespace Engine {
@@ -27,6 +28,8 @@ struct MemberInfo {
   // Both answer whether the value could be read; the member keeps its value otherwise. Empty for read-only members.
   std::function<bool(void* object, const Value&)> Set;
   std::function<bool(void* object, std::string_view)> SetText;
+  // From one object to its copy. Only members of Tracked classes and members that hold references have it.
+  std::function<void(const void* from, void* to, const CopyMap&)> Copy;
   // The field itself; empty for members behind a getter and a setter.
   std::function<void*(void* object)> Field;
 };
@@ -94,6 +97,11 @@ class TypeBuilder {
       return ReadText(text, static_cast<T*>(object)->*field);
     };
     member.Field = [field](void* object) -> void* { return &(static_cast<T*>(object)->*field); };
+    if constexpr (std::is_base_of_v<Tracked, T> || CopyTraits<Field>::HoldsReferences) {
+      member.Copy = [field](const void* from, void* to, const CopyMap& map) {
+        CopyTraits<Field>::Copy(static_cast<const T*>(from)->*field, static_cast<T*>(to)->*field, map);
+      };
+    }
     return Add(std::move(name), typeid(Field), std::move(member));
   }
 
@@ -117,6 +125,13 @@ class TypeBuilder {
       std::invoke(setter, *static_cast<T*>(object), std::move(field));
       return true;
     };
+    if constexpr (std::is_base_of_v<Tracked, T>) {
+      member.Copy = [getter, setter](const void* from, void* to, const CopyMap& map) {
+        Field field{};
+        CopyTraits<Field>::Copy(std::invoke(getter, *static_cast<const T*>(from)), field, map);
+        std::invoke(setter, *static_cast<T*>(to), std::move(field));
+      };
+    }
     return Add(std::move(name), typeid(Field), std::move(member));
   }
 
@@ -138,6 +153,11 @@ class TypeBuilder {
       }
       if (auto set = member.SetText) {
         member.SetText = [set](void* o, std::string_view text) { return set(AsParent<Parent, T>(o), text); };
+      }
+      if (auto copy = member.Copy) {
+        member.Copy = [copy](const void* from, void* to, const CopyMap& map) {
+          copy(AsParent<const Parent, const T>(from), AsParent<Parent, T>(to), map);
+        };
       }
       if (auto field = member.Field) member.Field = [field](void* o) { return field(AsParent<Parent, T>(o)); };
       _type.Members.push_back(std::move(member));
