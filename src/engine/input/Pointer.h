@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/base/Tracked.h"
+#include "engine/base/Vec2.h"
+
+namespace Engine {
+
+class Node;
+
+struct PointerEvent {
+  int Id = 0;            // 0: the mouse or the first finger
+  Vec2 Screen;           // now, in pixels from the left bottom corner
+  Vec2 World;            // now
+  Vec2 PressScreen;      // where the finger went down
+  Vec2 PressWorld;
+  Vec2 Delta;            // pixels since the last event of the drag
+  Ref<Node> Hit;         // the topmost object under it, whoever handles the event
+};
+
+// What a component implements to take touches. The object under the pointer is asked first, then the nearest one
+// above it that handles that kind of event; there, all its components are told.
+class IPointerPress {
+ public:
+  virtual ~IPointerPress() = default;
+  virtual void OnPointerPress(const PointerEvent& event) = 0;
+};
+class IPointerRelease {
+ public:
+  virtual ~IPointerRelease() = default;
+  virtual void OnPointerRelease(const PointerEvent& event) = 0;
+};
+// Pressed and released on the same object, without a drag between.
+class IPointerClick {
+ public:
+  virtual ~IPointerClick() = default;
+  virtual void OnPointerClick(const PointerEvent& event) = 0;
+};
+class IPointerEnter {
+ public:
+  virtual ~IPointerEnter() = default;
+  virtual void OnPointerEnter(const PointerEvent& event) = 0;
+};
+class IPointerExit {
+ public:
+  virtual ~IPointerExit() = default;
+  virtual void OnPointerExit(const PointerEvent& event) = 0;
+};
+// Drags go to the nearest object that handles IPointerDrag.
+class IPointerBeginDrag {
+ public:
+  virtual ~IPointerBeginDrag() = default;
+  virtual void OnPointerBeginDrag(const PointerEvent& event) = 0;
+};
+class IPointerDrag {
+ public:
+  virtual ~IPointerDrag() = default;
+  virtual void OnPointerDrag(const PointerEvent& event) = 0;
+};
+class IPointerEndDrag {
+ public:
+  virtual ~IPointerEndDrag() = default;
+  virtual void OnPointerEndDrag(const PointerEvent& event) = 0;
+};
+
+}  // namespace Engine

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/scene/ComponentClass.h"
+
+namespace Engine {
+
+// The component classes that view templates may name. Each library registers its own in one function.
+class ComponentTypes {
+ public:
+  template <class T>
+  static void Register(std::string name) {
+    ComponentClass& type = ComponentClass::Of<T>();
+    type.Name = name;
+    Add(std::move(name), type);
+  }
+
+  static const ComponentClass* Find(std::string_view name);
+
+ private:
+  static void Add(std::string name, const ComponentClass& type);
+};
+
+// Registers the engine's own classes.
+void RegisterEngineComponents();
+
+}  // namespace Engine
