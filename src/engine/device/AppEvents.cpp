@@ -1,0 +1,24 @@
+#include "engine/device/AppEvents.h"
+
+#include <utility>
+
+namespace Engine {
+
+AppEvents& AppEvents::Instance() {
+  static AppEvents* events = new AppEvents;
+  return *events;
+}
+
+void AppEvents::SetVisible(bool isVisible) {
+  if (std::exchange(_isVisible, isVisible) != isVisible) VisibilityChanged.CallGuarded("visibility changed", isVisible);
+}
+
+void AppEvents::SetFocus(bool hasFocus) {
+  if (std::exchange(_hasFocus, hasFocus) != hasFocus) FocusChanged.CallGuarded("focus changed", hasFocus);
+}
+
+void AppEvents::Quit() {
+  if (!std::exchange(_isQuitting, true)) Quitting.CallGuarded("quitting");
+}
+
+}  // namespace Engine

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/base/Event.h"
+
+namespace Engine {
+
+// What becomes of the application as a whole. The owner of the window reports it on the main thread.
+class AppEvents {
+ public:
+  static AppEvents& Instance();
+
+  Event<bool> FocusChanged;       // true: gained
+  Event<bool> VisibilityChanged;  // false: the window was minimised, so the game is in the background
+  Event<> Quitting;
+
+  bool IsVisible() const { return _isVisible; }
+  bool HasFocus() const { return _hasFocus; }
+
+  // Each tells the listeners only of a change.
+  void SetVisible(bool isVisible);
+  void SetFocus(bool hasFocus);
+  void Quit();
+
+ private:
+  bool _isVisible = true;
+  bool _hasFocus = true;
+  bool _isQuitting = false;
+};
+
+}  // namespace Engine

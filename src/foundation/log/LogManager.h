@@ -1,0 +1,34 @@
+#pragma once
+
+#include <exception>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "foundation/log/ILogger.h"
+#include "foundation/log/LogModules.h"
+#include "foundation/pattern/Singleton.h"
+
+namespace Foundation {
+
+// The one front through which every fault is reported. Any thread may log:
+//   catch (...) { LogManager::LogFatal("No level", std::current_exception(), LogModules::Utils, FatalLevel::P2); }
+class LogManager : public Singleton<LogManager> {
+ public:
+  using Module = std::optional<std::string_view>;
+
+  static void LogInfo(const std::string& message, Module module = std::nullopt);
+  // exception: what was caught, or nullptr. module: also an empty one is written before the message.
+  static void LogFatal(const std::string& message, const std::exception_ptr& exception, Module module,
+                       std::string_view level);
+
+  void AddLogger(std::shared_ptr<ILogger> logger);
+  void ClearLogger();
+
+ private:
+  std::vector<std::shared_ptr<ILogger>> _loggers;
+};
+
+}  // namespace Foundation

@@ -1,0 +1,10 @@
+#pragma once
+
+namespace Foundation {
+
+class NetworkUtils {
+ public:
+  static bool IsNetworkAvailable();
+};
+
+}  // namespace Foundation
