@@ -1,0 +1,99 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <stdexcept>
+#include <tuple>
+#include <vector>
+
+#include "game/core/level/LevelInfo.h"
+#include "game/core/record/ClickResults.h"
+#include "game/core/service/IGameDataService.h"
+#include "game/core/service/PartServices.h"
+#include "game/core/variant/CustomRandom.h"
+#include "game/core/variant/LevelDupGenerator.h"
+
+namespace GameCore {
+
+class BoosterRewardHandler;
+class IBagViewService;
+class IExpansionBagViewService;
+class IPropViewService;
+class IReviveViewService;
+class ISkillViewService;
+class IStageViewService;
+class IStatisticViewService;
+class ITileViewService;
+class LevelPlayData;
+class PropClickHandler;
+
+// The running level: its boards, played part after part. Every tap and prop use changes the data at once and answers
+// the records that show it.
+class GameManager : public IGameDataService {
+ public:
+  static GameManager& Instance();
+  GameManager();
+  ~GameManager() override;
+
+  // Answers whether the level has started: at least one of its parts could be loaded.
+  bool InitGame(const LevelInfo& level);
+  // The boards of the level in their variants. Parts that cannot be loaded are logged and left out.
+  std::vector<std::unique_ptr<LevelPlayData>> LoadLevelData(const LevelInfo& level);
+  // A level from ready boards, for tests, makers and tools.
+  bool InitGame(const LevelInfo& level, std::vector<std::unique_ptr<LevelPlayData>> boards);
+
+  bool HasNextPart() const;
+  void GotoNextPart();
+
+  ClickTileResult OnClickTile(TileData& tile);
+  PropClickResult OnPropClick(int assetId);
+
+  PartStatus GetPartStatus() const override;
+  void ForceSetGameStatusOngoing();
+
+  int CurPartIndex() const { return _curPartIndex; }
+  int GetLevelsCount() const;  // loaded parts
+  const LevelInfo& GetLevelInfo() const { return _curLevelInfo; }
+  ClickRecordInfo& GetClickRecordInfo() override;
+  int GetPropUseCount() const { return _propUseCount; }
+  static bool CanBeAddUp(int assetId);  // whether a prop counts as used
+  int GetRandom(int max) { return _customRandom.GetRandom(max); }
+
+  // The current part's service under one of the view interfaces. Throws before the first part.
+  template <class Service>
+  static Service& GetViewService() {
+    Service* service = std::get<Service*>(Instance()._viewServices);
+    if (!service) throw std::logic_error("no part of a level is running");
+    return *service;
+  }
+  static bool HasPart() { return std::get<0>(Instance()._viewServices) != nullptr; }
+  const PartServices& GetDataServices() const;
+  GameCore::BoosterRewardHandler& BoosterRewardHandler();
+
+  void OnTileEliminated(TileData& tile) override;
+  void OnTileTransformed(TileData& tile, int previousTileId) override;
+  void OnTileRemovedFromCore(TileData& tile) override;
+
+  // The level tools play with a prop handler of their own. Null: the usual one.
+  static std::function<std::unique_ptr<PropClickHandler>()> MakePropClickHandler;
+
+ private:
+  struct Part;
+  class ActionScope;
+
+  void InitCurrentPart();
+
+  LevelInfo _curLevelInfo;
+  std::vector<std::unique_ptr<LevelPlayData>> _levelPlayDatas;
+  int _curPartIndex = -1;
+  int _propUseCount = 0;
+  LevelDupGenerator _levelDupGenerator;
+  CustomRandom _customRandom;
+  ActionList* _curActiveActions = nullptr;  // of the tap or prop use in progress; without one records are dropped
+  std::unique_ptr<Part> _part;
+  std::tuple<ITileViewService*, IExpansionBagViewService*, IStageViewService*, IBagViewService*, IPropViewService*,
+             ISkillViewService*, IReviveViewService*, IStatisticViewService*>
+      _viewServices;
+};
+
+}  // namespace GameCore

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/base/Delegate.h"
+
+namespace GameCore {
+
+// The extra slot of the bar.
+class IExpansionBagDataService {
+ public:
+  using UsePropHandle = Engine::Delegate<void(int assetId)>;
+
+  virtual ~IExpansionBagDataService() = default;
+  virtual void UsePropForExpansionBag(int count, int assetId) = 0;
+  virtual int GetNowExpansionNum() const = 0;
+  virtual void AddUsePropHandle(UsePropHandle onUseProp) = 0;
+  virtual int GetCanExpansionMaxNum() const = 0;
+};
+
+}  // namespace GameCore

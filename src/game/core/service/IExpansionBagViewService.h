@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/base/Delegate.h"
+
+namespace GameCore {
+
+class IExpansionBagViewService {
+ public:
+  virtual ~IExpansionBagViewService() = default;
+  virtual int GetNowExpansionNum() const = 0;
+  virtual void AddUsePropHandle(Engine::Delegate<void(int assetId)> onUseProp) = 0;  // called when a slot is taken
+};
+
+}  // namespace GameCore

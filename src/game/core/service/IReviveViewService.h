@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/core/record/ClickResults.h"
+
+namespace GameCore {
+
+class IReviveViewService {
+ public:
+  virtual ~IReviveViewService() = default;
+  virtual ReviveResult TryRevive(int assetId) = 0;
+  virtual int GetReviveCount() const = 0;
+};
+
+}  // namespace GameCore

@@ -1,0 +1,7 @@
+#include "game/core/skill/SkillHandlers.h"
+
+namespace GameCore {
+
+void SkillHandlers::DoHandleSkillTileClick(RuleContext&, TileData&) {}
+
+}  // namespace GameCore
