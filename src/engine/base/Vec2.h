@@ -13,6 +13,7 @@ struct Vec2 {
   Vec2 operator-(Vec2 o) const { return {X - o.X, Y - o.Y}; }
   Vec2 operator*(Vec2 o) const { return {X * o.X, Y * o.Y}; }
   Vec2 operator*(float f) const { return {X * f, Y * f}; }
+  Vec2 operator/(Vec2 o) const { return {X / o.X, Y / o.Y}; }
   Vec2 operator/(float f) const { return {X / f, Y / f}; }
   Vec2 operator-() const { return {-X, -Y}; }
   Vec2& operator+=(Vec2 o) { return *this = *this + o; }

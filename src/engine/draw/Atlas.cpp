@@ -1,0 +1,61 @@
+#include "engine/draw/Atlas.h"
+
+#include "engine/base/Files.h"
+#include "engine/base/Json.h"
+#include "engine/base/Log.h"
+
+namespace Engine {
+namespace {
+
+Insets ReadInsets(const Value& value) {
+  return {value[0].AsFloat(), value[1].AsFloat(), value[2].AsFloat(), value[3].AsFloat()};
+}
+
+}  // namespace
+
+Atlas::Ptr Atlas::FromFile(const std::filesystem::path& file) {
+  const auto text = Files::ReadText(file);
+  if (!text) {
+    Log::Error("The atlas " + file.string() + " cannot be read");
+    return nullptr;
+  }
+  Value content;
+  try {
+    content = Json::Parse(*text);
+  } catch (const Json::Error& error) {
+    Log::Error("The atlas " + file.string() + " is damaged: " + error.what());
+    return nullptr;
+  }
+  std::vector<Texture::Ptr> pages;
+  for (const Value& page : content["pages"].AsList()) {
+    pages.push_back(Texture::FromFileLater(file.parent_path() / page.AsText()));
+  }
+  auto atlas = std::make_shared<Atlas>();
+  atlas->_name = file.stem().string();
+  for (const auto& [name, part] : content["sprites"].AsObject()) {
+    const auto page = static_cast<size_t>(part["page"].AsInt());
+    if (page >= pages.size()) {
+      Log::Error("The atlas " + file.string() + " has no page for " + name);
+      continue;
+    }
+    atlas->_sprites.Set(name, std::make_shared<Sprite>(Sprite{
+        atlas->_name + "/" + name, pages[page], part["x"].AsFloat(), part["y"].AsFloat(), part["w"].AsFloat(),
+        part["h"].AsFloat(), ReadInsets(part["slice"]), ReadInsets(part["margin"])}));
+  }
+  return atlas;
+}
+
+Atlas::Ptr Atlas::Named(std::string_view name) {
+  static auto& atlases = *new OrderedMap<std::string, Ptr>;
+  if (const Ptr* known = atlases.Find(name)) return *known;
+  const auto file = Folders::Package() / "pictures" / (std::string(name) + ".json");
+  const Ptr atlas = std::filesystem::exists(file) ? FromFile(file) : nullptr;
+  if (atlas) atlases.Set(std::string(name), atlas);
+  return atlas;
+}
+
+Sprite::Ptr Atlas::Find(std::string_view sprite) const {
+  return _sprites.GetOr(sprite, nullptr);
+}
+
+}  // namespace Engine

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/base/OrderedMap.h"
+#include "engine/draw/Sprite.h"
+
+namespace Engine {
+
+// Pictures that share a few pages. Its file is JSON beside the pages:
+// {"pages": ["Common-0.png"], "sprites": {"tile_1001": {"page": 0, "x": 4, "y": 4, "w": 148, "h": 180,
+//  "slice": [left, top, right, bottom], "margin": [left, top, right, bottom]}}}
+class Atlas {
+ public:
+  using Ptr = std::shared_ptr<const Atlas>;
+
+  // A damaged or missing file is logged and gives null. The pages are read when they are first drawn.
+  static Ptr FromFile(const std::filesystem::path& file);
+  // One of the package, by name ("Common"). Read once; null when there is none.
+  static Ptr Named(std::string_view name);
+
+  const std::string& Name() const { return _name; }
+  Sprite::Ptr Find(std::string_view sprite) const;  // null when there is none
+  const OrderedMap<std::string, Sprite::Ptr>& Sprites() const { return _sprites; }
+
+ private:
+  std::string _name;
+  OrderedMap<std::string, Sprite::Ptr> _sprites;
+};
+
+}  // namespace Engine

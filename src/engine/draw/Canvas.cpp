@@ -1,0 +1,222 @@
+#include "engine/draw/Canvas.h"
+
+#include <GLES2/gl2.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw/Effects.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/RenderTarget.h"
+
+namespace Engine {
+namespace {
+
+// Numbers of corners are 16 bits wide everywhere.
+constexpr size_t QuadsInCall = 65536 / 4;
+
+Rect BoundsOf(const Quad* quads, size_t count) {
+  Vec2 low = quads[0][0].At;
+  Vec2 high = low;
+  for (size_t i = 0; i < count; ++i) {
+    for (const Corner& corner : quads[i]) {
+      low = {std::min(low.X, corner.At.X), std::min(low.Y, corner.At.Y)};
+      high = {std::max(high.X, corner.At.X), std::max(high.Y, corner.At.Y)};
+    }
+  }
+  return {low.X, low.Y, high.X - low.X, high.Y - low.Y};
+}
+
+float Cross(Vec2 a, Vec2 b) {
+  return a.X * b.Y - a.Y * b.X;
+}
+
+// Positive inside, for each of the area's four sides.
+float SideOf(const ClipArea& area, size_t side, Vec2 point) {
+  const Vec2 from = area[side];
+  const float isLeftTurning = Cross(area[1] - area[0], area[2] - area[0]) >= 0 ? 1.0f : -1.0f;
+  return Cross(area[(side + 1) % 4] - from, point - from) * isLeftTurning;
+}
+
+Corner Between(const Corner& a, const Corner& b, float t) {
+  Corner made{Vec2::Lerp(a.At, b.At, t), Vec2::Lerp(a.Uv, b.Uv, t), {}, Vec2::Lerp(a.Extra, b.Extra, t)};
+  for (size_t i = 0; i < 4; ++i) {
+    made.Tint[i] = static_cast<uint8_t>(std::lround(std::lerp(float(a.Tint[i]), float(b.Tint[i]), t)));
+  }
+  return made;
+}
+
+const std::vector<uint16_t>& Triangles() {
+  static const std::vector<uint16_t> numbers = [] {
+    std::vector<uint16_t> made;
+    made.reserve(QuadsInCall * 6);
+    for (size_t corner = 0; corner < QuadsInCall * 4; corner += 4) {
+      for (const size_t step : {0, 1, 2, 0, 2, 3}) made.push_back(static_cast<uint16_t>(corner + step));
+    }
+    return made;
+  }();
+  return numbers;
+}
+
+}  // namespace
+
+std::array<uint8_t, 4> Corner::TintOf(const Color& color) {
+  const float alpha = std::clamp(color.A, 0.0f, 1.0f);
+  const auto part = [&](float value) {
+    return static_cast<uint8_t>(std::clamp(value, 0.0f, 1.0f) * alpha * 255 + 0.5f);
+  };
+  return {part(color.R), part(color.G), part(color.B), part(1)};
+}
+
+void Canvas::Begin(const Rect& view) {
+  _view = view;
+  _clips.clear();
+  _batchCount = 0;
+  _quadCount = 0;
+}
+
+std::optional<Canvas::Cover> Canvas::CoverOf(const Rect& bounds) const {
+  if (!bounds.Overlaps(_view)) return {};
+  const auto cell = [](float at, float from, float size) {
+    return std::clamp(static_cast<int>((at - from) / size * Cells), 0, Cells - 1);
+  };
+  const int left = cell(bounds.X, _view.X, _view.Width);
+  const int right = cell(bounds.Right(), _view.X, _view.Width);
+  return Cover{cell(bounds.Top(), _view.Y, _view.Height), cell(bounds.Y, _view.Y, _view.Height),
+               ~uint64_t{0} >> (Cells - 1 - (right - left)) << left};
+}
+
+Canvas::Batch& Canvas::BatchFor(const Paint& paint, const Cover& cover) {
+  size_t found = _batchCount;
+  for (size_t i = _batchCount; i-- > 0;) {
+    const Batch& batch = _batches[i];
+    if (batch.How == paint) {
+      found = i;
+      break;
+    }
+    uint64_t met = 0;
+    for (int row = cover.Bottom; row <= cover.Top; ++row) met |= batch.Covered[row] & cover.Columns;
+    if (met != 0) break;
+  }
+  if (found == _batchCount) {
+    if (++_batchCount > _batches.size()) _batches.emplace_back();
+    Batch& fresh = _batches[found];
+    fresh.How = paint;
+    fresh.Corners.clear();
+    fresh.Covered.fill(0);
+  }
+  Batch& batch = _batches[found];
+  for (int row = cover.Bottom; row <= cover.Top; ++row) batch.Covered[row] |= cover.Columns;
+  return batch;
+}
+
+void Canvas::Add(const Paint& paint, const Quad* quads, size_t count) {
+  if (count == 0 || !paint.Picture) return;
+  const auto cover = CoverOf(BoundsOf(quads, count));
+  if (!cover) return;
+  if (_clips.empty()) {
+    Batch& batch = BatchFor(paint, *cover);
+    for (size_t i = 0; i < count; ++i) batch.Corners.insert(batch.Corners.end(), quads[i].begin(), quads[i].end());
+    return;
+  }
+  _clipped.clear();
+  for (size_t i = 0; i < count; ++i) AddClipped(quads[i], _clipped);
+  if (_clipped.empty()) return;
+  Batch& batch = BatchFor(paint, *cover);
+  batch.Corners.insert(batch.Corners.end(), _clipped.begin(), _clipped.end());
+}
+
+// Cuts the quad at every side of every clip area and lays what is left out in quads again.
+void Canvas::AddClipped(const Quad& quad, std::vector<Corner>& out) {
+  _polygon.assign(quad.begin(), quad.end());
+  for (const ClipArea& area : _clips) {
+    for (size_t side = 0; side < 4; ++side) {
+      _next.clear();
+      for (size_t i = 0; i < _polygon.size(); ++i) {
+        const Corner& here = _polygon[i];
+        const Corner& after = _polygon[(i + 1) % _polygon.size()];
+        const float inHere = SideOf(area, side, here.At);
+        const float inAfter = SideOf(area, side, after.At);
+        if (inHere >= 0) _next.push_back(here);
+        if ((inHere >= 0) != (inAfter >= 0)) _next.push_back(Between(here, after, inHere / (inHere - inAfter)));
+      }
+      _polygon.swap(_next);
+      if (_polygon.size() < 3) return;
+    }
+  }
+  for (size_t i = 1; i + 1 < _polygon.size(); i += 2) {
+    const size_t last = std::min(i + 2, _polygon.size() - 1);
+    out.insert(out.end(), {_polygon[0], _polygon[i], _polygon[i + 1], _polygon[last]});
+  }
+}
+
+void Canvas::End(const Area& area, const Color& background) {
+  if (Graphics::Instance().IsOpen()) glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  Send(area, background, false);
+}
+
+void Canvas::End(const RenderTarget& target, const Area& area, const Color& background) {
+  glBindFramebuffer(GL_FRAMEBUFFER, target.Buffer());
+  // A picture's first row is its top, the driver's the bottom.
+  const Area turned{area.X, target.Height() - area.Y - area.Height, area.Width, area.Height};
+  Send(turned, background, true);
+  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+}
+
+void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) {
+  _callCount = 0;
+  _quadCount = 0;
+  for (size_t i = 0; i < _batchCount; ++i) {
+    const size_t quads = _batches[i].Corners.size() / 4;
+    _quadCount += static_cast<int>(quads);
+    _callCount += static_cast<int>((quads + QuadsInCall - 1) / QuadsInCall);
+  }
+  if (!Graphics::Instance().IsOpen()) return;
+  Graphics::Instance().EmptyBin();
+
+  static GLuint corners = 0;
+  static GLuint triangles = 0;
+  if (corners == 0) {
+    glGenBuffers(1, &corners);
+    glGenBuffers(1, &triangles);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, triangles);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(Triangles().size() * sizeof(uint16_t)),
+                 Triangles().data(), GL_STATIC_DRAW);
+  }
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, triangles);
+  glBindBuffer(GL_ARRAY_BUFFER, corners);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(_quadCount * sizeof(Quad)), nullptr, GL_STREAM_DRAW);
+  size_t offset = 0;
+  for (size_t i = 0; i < _batchCount; ++i) {
+    const auto& made = _batches[i].Corners;
+    const size_t size = made.size() * sizeof(Corner);
+    glBufferSubData(GL_ARRAY_BUFFER, static_cast<GLintptr>(offset), static_cast<GLsizeiptr>(size), made.data());
+    offset += size;
+  }
+
+  glViewport(area.X, area.Y, area.Width, area.Height);
+  glScissor(area.X, area.Y, area.Width, area.Height);
+  glDisable(GL_SCISSOR_TEST);
+  glClearColor(0, 0, 0, background.A);
+  glClear(GL_COLOR_BUFFER_BIT);
+  glEnable(GL_SCISSOR_TEST);
+  glClearColor(background.R * background.A, background.G * background.A, background.B * background.A, background.A);
+  glClear(GL_COLOR_BUFFER_BIT);
+  glEnable(GL_BLEND);
+  glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+  const float up = isUpsideDown ? -1.0f : 1.0f;
+  const Vec2 factor{2 / _view.Width, 2 / _view.Height * up};
+  const Effects::Projection projection{factor, -(_view.Centre() * factor)};
+  offset = 0;
+  for (size_t i = 0; i < _batchCount; ++i) {
+    const size_t quads = _batches[i].Corners.size() / 4;
+    for (size_t first = 0; first < quads; first += QuadsInCall) {
+      const size_t count = std::min(QuadsInCall, quads - first);
+      Effects::Use(_batches[i].How, projection, offset);
+      glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count * 6), GL_UNSIGNED_SHORT, nullptr);
+      offset += count * sizeof(Quad);
+    }
+  }
+}
+
+}  // namespace Engine

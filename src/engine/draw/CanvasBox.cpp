@@ -1,0 +1,104 @@
+#include "engine/draw/CanvasBox.h"
+
+#include <algorithm>
+
+#include "engine/draw/Screen.h"
+#include "engine/scene/Node.h"
+
+namespace Engine {
+
+const CanvasBox* CanvasBox::ParentBox() const {
+  const Node* parent = Owner()->Parent();
+  return parent ? parent->Get<CanvasBox>() : nullptr;
+}
+
+Vec2 CanvasBox::ParentSize() const {
+  const CanvasBox* parent = ParentBox();
+  return parent ? parent->Size() : Vec2{};
+}
+
+// Where the node stands when its anchored position is zero.
+Vec2 CanvasBox::AnchorPoint() const {
+  return _parentSize * (_anchorMin + (_anchorMax - _anchorMin) * _pivot - _parentPivot);
+}
+
+// Makes a change that keeps the anchored position, and takes the boxes below along.
+template <class Change>
+void CanvasBox::Rearrange(Change change) {
+  const Vec2 position = AnchoredPosition();
+  change();
+  SetAnchoredPosition(position);
+  for (const Node* child : Owner()->Children()) {
+    if (auto* box = child->Get<CanvasBox>()) box->FollowParent();
+  }
+}
+
+void CanvasBox::FollowParent() {
+  const CanvasBox* parent = ParentBox();
+  if (!parent || (_parentSize == parent->Size() && _parentPivot == parent->Pivot())) return;
+  Rearrange([&] {
+    _parentSize = parent->Size();
+    _parentPivot = parent->Pivot();
+  });
+}
+
+void CanvasBox::OnCreated() {
+  FollowParent();
+}
+
+Vec2 CanvasBox::AnchoredPosition() const {
+  return Owner()->LocalPosition() - AnchorPoint();
+}
+
+void CanvasBox::SetAnchoredPosition(Vec2 position) {
+  Owner()->SetLocalPosition(AnchorPoint() + position);
+}
+
+void CanvasBox::SetAnchorMin(Vec2 anchor) {
+  Rearrange([&] { _anchorMin = anchor; });
+}
+
+void CanvasBox::SetAnchorMax(Vec2 anchor) {
+  Rearrange([&] { _anchorMax = anchor; });
+}
+
+void CanvasBox::SetPivot(Vec2 pivot) {
+  Rearrange([&] { _pivot = pivot; });
+}
+
+void CanvasBox::SetSizeDelta(Vec2 delta) {
+  Rearrange([&] { _sizeDelta = delta; });
+}
+
+Rect CanvasBox::LocalRect() const {
+  const Vec2 size = Size();
+  return {-_pivot.X * size.X, -_pivot.Y * size.Y, size.X, size.Y};
+}
+
+Corners4 CanvasBox::WorldCorners() const {
+  return CornersOf(LocalRect(), Owner()->World());
+}
+
+void CanvasBox::Describe(TypeBuilder<CanvasBox>& type) {
+  type.Property("AnchorMin", &CanvasBox::AnchorMin, &CanvasBox::SetAnchorMin);
+  type.Property("AnchorMax", &CanvasBox::AnchorMax, &CanvasBox::SetAnchorMax);
+  type.Property("Pivot", &CanvasBox::Pivot, &CanvasBox::SetPivot);
+  type.Property("SizeDelta", &CanvasBox::SizeDelta, &CanvasBox::SetSizeDelta);
+  type.Property("AnchoredPosition", &CanvasBox::AnchoredPosition, &CanvasBox::SetAnchoredPosition);
+}
+
+void ScreenBox::Fit() {
+  const Vec2 view = Screen::Instance().View().Size();
+  const float scale = std::min(view.X / Reference.X, view.Y / Reference.Y);
+  Owner()->SetWorldPosition(Screen::Instance().View().Centre());
+  Owner()->SetLocalScale(scale);
+  auto* box = Owner()->GetOrAdd<CanvasBox>();
+  box->SetPivot({0.5f, 0.5f});
+  box->SetSize(view / scale);
+}
+
+void ScreenBox::Describe(TypeBuilder<ScreenBox>& type) {
+  type.Member("Reference", &ScreenBox::Reference);
+}
+
+}  // namespace Engine

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <mutex>
+#include <vector>
+
+namespace Engine {
+
+// The connection to the graphics driver: that of the window, or one without a surface. Main thread, unless said.
+// While there is none, everything else of the drawing side works and nothing is drawn.
+class Graphics {
+ public:
+  static Graphics& Instance();
+
+  // Answers false, and logs why, where the machine has no driver. Nothing happens when one is open.
+  bool OpenOffScreen();
+  // A window has made its own connection and left it current.
+  void TakeCurrent();
+  bool IsOpen() const { return _isOpen; }
+
+  static unsigned NewTexture();
+  // Any thread. The texture goes at the start of the next frame.
+  void Discard(unsigned texture);
+  void EmptyBin();
+
+ private:
+  bool _isOpen = false;
+  std::mutex _lock;
+  std::vector<unsigned> _bin;
+};
+
+}  // namespace Engine

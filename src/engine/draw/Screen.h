@@ -1,0 +1,66 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/Color.h"
+#include "engine/base/Event.h"
+#include "engine/base/Vec2.h"
+#include "engine/draw/Canvas.h"
+#include "engine/draw/Pixels.h"
+#include "engine/draw/TreePainter.h"
+
+namespace Engine {
+
+// The visible part of the world, and the window's pixels that show it. Screen points are pixels from the window's
+// left bottom corner, y upwards.
+class Screen {
+ public:
+  static constexpr float Width = 11.7f;  // world units, on every portrait screen
+
+  static Screen& Instance();
+
+  // The window's size in pixels. A new shape leaves the view as it is, with bars beside it, until the next Fit.
+  Vec2 PixelSize() const { return _pixelSize; }
+  void SetPixelSize(int width, int height);
+
+  // Lays the view out anew for the window's shape: 11.7 wide; on a window wider than tall 19.5 high.
+  // Scenes call it when they lay themselves out.
+  void Fit();
+  const Rect& View() const { return _view; }
+
+  Vec2 ToWorld(Vec2 pixels) const;
+  Vec2 ToPixels(Vec2 world) const;
+  float PixelsPerUnit() const;
+  // The part of the window that shows the view.
+  Rect Area() const;
+
+  const Color& Background() const { return _background; }
+  void SetBackground(const Color& color) { _background = color; }
+
+  // Draws the tree into the window, or only prepares it while there is no graphics driver or drawing is off.
+  void Draw();
+  bool IsDrawing() const { return _isDrawing; }
+  void SetDrawing(bool isDrawing) { _isDrawing = isDrawing; }
+
+  // A picture of what the game shows now, as a window of that size would show it; 0: the window's own size.
+  // Opens a graphics driver when there is none; empty where that fails.
+  Pixels Picture(int width = 0, int height = 0);
+  // The same into a PNG file. Answers whether it was written.
+  bool SavePicture(const std::string& path, int width = 0, int height = 0);
+
+  // Of the last frame drawn.
+  int CallCount() const { return _canvas.CallCount(); }
+  int QuadCount() const { return _canvas.QuadCount(); }
+
+ private:
+  Screen();
+
+  Vec2 _pixelSize{1170, 2532};
+  Rect _view;
+  Color _background{0, 0, 0, 1};
+  Canvas _canvas;
+  TreePainter _painter;
+  bool _isDrawing = true;
+};
+
+}  // namespace Engine

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/Color.h"
+#include "engine/base/ValueTraits.h"
+#include "engine/draw/Sprite.h"
+
+namespace Engine {
+
+enum class TextAlign { Left, Centre, Right };
+inline const EnumNames<TextAlign> TextAlignNames{
+    {"Left", TextAlign::Left}, {"Centre", TextAlign::Centre}, {"Right", TextAlign::Right}};
+inline const EnumNames<TextAlign>& NamesOf(TextAlign) {
+  return TextAlignNames;
+}
+
+enum class TextPlace { Top, Middle, Bottom };
+inline const EnumNames<TextPlace> TextPlaceNames{
+    {"Top", TextPlace::Top}, {"Middle", TextPlace::Middle}, {"Bottom", TextPlace::Bottom}};
+inline const EnumNames<TextPlace>& NamesOf(TextPlace) {
+  return TextPlaceNames;
+}
+
+// What decides where the letters of a text stand. Lengths are local units.
+struct TextForm {
+  float FontSize = 0.5f;     // the height of an em
+  float SmallestSize = 0;    // shrinks down to it when the text does not fit its box; 0: never shrinks
+  Vec2 Box;                  // 0: as wide, or as high, as the text wants
+  bool IsWrapping = true;    // breaks lines at the width of the box
+  TextAlign Align = TextAlign::Centre;
+  TextPlace Place = TextPlace::Middle;
+  float LineHeight = 1.2f;   // from base line to base line, in em
+  float Spacing = 0;         // more between letters, in em
+  std::vector<Sprite::Ptr> Sprites;  // for <sprite=N>
+  bool operator==(const TextForm&) const = default;
+};
+
+}  // namespace Engine
