@@ -1,0 +1,51 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <tuple>
+#include <unordered_map>
+#include <utility>
+
+#include "framework/data/attributes/ActionArgument.h"
+
+namespace Framework {
+
+// The named actions: the only code that changes the player's tree. The game derives it and registers its actions in
+// the constructor:
+//   Register("use_prop", this, &PropActions::UseProp);
+//   Register("greet", this, &PropActions::Greet, 3);   // the last parameter is 3 when the caller leaves it out
+class ActionCollection {
+ public:
+  virtual ~ActionCollection() = default;
+
+  // Runs on every fresh tree, before a stored one is read.
+  virtual void Init() {}
+
+  // Missing arguments take their defaults, surplus ones are dropped. Throws when there is no such action, when an
+  // argument without a default is missing, and whatever the action throws.
+  void Run(const std::string& name, const ActionArguments& arguments) const;
+
+  template <class Owner, class Result, class... Parameters, class... Defaults>
+  void Register(std::string name, Owner* owner, Result (Owner::*action)(Parameters...), Defaults... defaults) {
+    static_assert(sizeof...(Defaults) <= sizeof...(Parameters));
+    Handler handler{sizeof...(Parameters), {ActionArgument(std::move(defaults))...}, nullptr};
+    handler.Call = [owner, action](const ActionArguments& arguments) {
+      [&]<size_t... At>(std::index_sequence<At...>) {
+        (owner->*action)(arguments[At].template As<std::remove_cvref_t<Parameters>>()...);
+      }(std::index_sequence_for<Parameters...>());
+    };
+    Add(std::move(name), std::move(handler));
+  }
+
+ private:
+  struct Handler {
+    size_t ParameterCount;
+    ActionArguments Defaults;  // of the last parameters
+    std::function<void(const ActionArguments&)> Call;
+  };
+  void Add(std::string name, Handler handler);
+
+  std::unordered_map<std::string, Handler> _handlers;
+};
+
+}  // namespace Framework

@@ -1,0 +1,71 @@
+#include "framework/data/attributes/AttrChangeManager.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "framework/data/attributes/RootAttr.h"
+
+namespace Framework {
+
+void AttrLeaf::RecordChange(AttrValue from, AttrValue to) {
+  if (Number() == 0) return;
+  if (auto* changes = Owner()->Changes()) changes->AddChangeRecord(*this, std::move(from), std::move(to));
+}
+
+void AttrChangeManager::AddChangeRecord(AttrLeaf& leaf, AttrValue from, AttrValue to) {
+  if (!_trackings.empty()) _trackings.back().push_back({&leaf, std::move(from), std::move(to)});
+}
+
+void AttrChangeManager::UndoChangesDuringThisTracking() {
+  const auto records = std::move(_trackings.back());
+  _trackings.pop_back();
+  for (auto record = records.rbegin(); record != records.rend(); ++record) record->Leaf->Restore(record->FromValue);
+}
+
+std::vector<AttrChangeRecordItem> AttrChangeManager::EndTracking() {
+  const auto records = std::move(_trackings.back());
+  _trackings.pop_back();
+  if (!_trackings.empty()) {
+    auto& outer = _trackings.back();
+    outer.insert(outer.end(), records.begin(), records.end());
+    return {};
+  }
+  std::vector<AttrChangeRecordItem> merged;
+  for (const auto& record : records) {
+    auto same = std::find_if(merged.begin(), merged.end(), [&](const auto& m) { return m.Leaf == record.Leaf; });
+    if (same == merged.end()) {
+      merged.push_back(record);
+    } else {
+      same->ToValue = record.ToValue;
+    }
+  }
+  return merged;
+}
+
+void AttrChangeManager::NotifyObservers(const std::vector<AttrChangeRecordItem>& records,
+                                        const std::string& actionName) {
+  for (const auto& [leaf, from, to] : records) {
+    auto observers = _observers.find(leaf->KeyPath());
+    if (observers != _observers.end() && !(from == to)) observers->second(leaf->KeyPath(), actionName, from, to);
+  }
+}
+
+namespace {
+void CheckKeyPathValidLeaf(const RootAttr& root, const std::string& keyPath) {
+  if (!root.FindLeaf(keyPath)) throw std::invalid_argument(keyPath + " 不是合法的Leaf Attr");
+}
+}  // namespace
+
+void AttrChangeManager::AddObserver(const RootAttr& root, const std::string& keyPath,
+                                    KeyPathValueChangedCallback callback) {
+  CheckKeyPathValidLeaf(root, keyPath);
+  _observers[keyPath].Add(std::move(callback));
+}
+
+void AttrChangeManager::RemoveObserver(const RootAttr& root, const std::string& keyPath,
+                                       const KeyPathValueChangedCallback& callback) {
+  CheckKeyPathValidLeaf(root, keyPath);
+  _observers[keyPath].Remove(callback);
+}
+
+}  // namespace Framework

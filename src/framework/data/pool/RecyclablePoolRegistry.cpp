@@ -1,0 +1,15 @@
+#include "framework/data/pool/RecyclablePoolRegistry.h"
+
+#include <stdexcept>
+
+#include "foundation/log/LogManager.h"
+
+namespace Framework {
+
+void ReportPoolFault(const std::string& message, RecyclablePoolName name) {
+  using namespace Foundation;
+  LogManager::LogFatal(message, std::make_exception_ptr(std::runtime_error(ToText(name))), LogModules::Recyclable,
+                       FatalLevel::P2);
+}
+
+}  // namespace Framework

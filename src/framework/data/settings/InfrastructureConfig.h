@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/Describe.h"
+
+namespace Framework {
+
+// The settings of one build: addresses, keys and switches. They ship as a resource that the build makes.
+struct InfrastructureConfig {
+  static constexpr const char* InfrastructureConfigPath = "BasicModuleConfig/InfrastructureConfig";
+
+  std::string ConfigType;       // "debug" for development builds
+  std::string ConfigUrl;        // of the remote configuration tables
+  std::string CmsUrl;           // of the remote content tables
+  std::string ABRequestUrl;     // of the A/B test's assignments
+  std::string ABSendActionUrl;  // of its reports
+  std::string ABSecret;         // signs its requests
+  std::string EsUrl;            // of the collection server
+  std::string EsSecret;
+  std::string FlurryKey;
+  int ConsoleLogType = 0;       // how little the console shows
+  std::string AppsFlyerKey;
+  std::string AppleId;
+  std::string PrivacyPolicyUrl;   // pages that the consent dialog links to; it is skipped without them
+  std::string TermsOfServiceUrl;
+
+  static void Describe(Engine::TypeBuilder<InfrastructureConfig>& type);
+
+  // For the build only. Fills the settings from the table of the platform and the kind of build, below the folder
+  // in which the build runs.
+  void SetRuntimeSettings(bool isDebug, int consoleLogType, const std::string& platform);
+  // Removes those tables, so that they do not ship.
+  static void DeleteConfigCsv();
+};
+
+}  // namespace Framework

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <string>
+
+#include "foundation/pattern/Singleton.h"
+#include "framework/data/settings/InfrastructureConfig.h"
+
+namespace Framework {
+
+// Hands out the settings of this build. Init comes early in the start-up, before anyone who reads them.
+class InfrastructureConfigMgr : public Foundation::Singleton<InfrastructureConfigMgr> {
+ public:
+  // Throws when the settings are missing or damaged.
+  void Init();
+
+  const std::string& RemoteConfigUrl() const { return _config.ConfigUrl; }
+  const std::string& RemoteCmsUrl() const { return _config.CmsUrl; }
+  const std::string& ABTestConfigUrl() const { return _config.ABRequestUrl; }
+  const std::string& ABTestActionUrl() const { return _config.ABSendActionUrl; }
+  const std::string& ABTestSecret() const { return _config.ABSecret; }
+  const std::string& EsUrl() const { return _config.EsUrl; }
+  const std::string& EsSecret() const { return _config.EsSecret; }
+  const std::string& FlurryKey() const { return _config.FlurryKey; }
+  int ConsoleLogType() const { return _config.ConsoleLogType; }
+  const std::string& AppsFlyerKey() const { return _config.AppsFlyerKey; }
+  const std::string& AppleId() const { return _config.AppleId; }
+  const std::string& PrivacyPolicyUrl() const { return _config.PrivacyPolicyUrl; }
+  const std::string& TermsOfServiceUrl() const { return _config.TermsOfServiceUrl; }
+  bool IsDebug() const;
+
+ private:
+  InfrastructureConfig _config;
+};
+
+}  // namespace Framework
