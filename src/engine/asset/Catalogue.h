@@ -3,27 +3,34 @@
 #include <functional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace Engine {
 
 class Node;
 
-// The view templates by address: "Home/Popup/HomeSettingsPopup" is assets/templates/Home/Popup/HomeSettingsPopup.json.
-// Each is read once and then copied: `Catalogue::Template(address)->Copy(parent)`.
+// The view templates by address: "Home/QuitPopup" is assets/templates/Home/QuitPopup.json. Each is read once and then
+// copied.
 class Catalogue {
  public:
-  // The template itself, which lies outside the scenes: change nothing in it. Null, and an entry in the log, when it
-  // is missing or damaged.
-  static Node* Template(std::string_view address);
-
-  // Answers inside the call when it is there already, and otherwise in the next frame.
-  static void TemplateLater(std::string address, std::function<void(Node*)> done);
-
-  // A copy of the template below the parent; null when there is no such template.
+  // A copy below the parent, or as a root of the active scene. Null when there is no such template.
   static Node* Create(std::string_view address, Node* parent = nullptr);
 
-  // Forgets what was not asked for since the last call.
-  static void ReleaseUnused();
+  // The template itself, which lies outside the scenes: a source for Node::Copy. Null, and an entry in the log, when
+  // its file is missing. Mistakes in the file are logged as well; what is sound of it is there.
+  static Node* Template(std::string_view address);
+
+  // Answers inside the call when it has been read already, and otherwise in the next frame.
+  static void TemplateLater(std::string address, std::function<void(Node*)> done);
+
+  // From a text that does not ship with the game; name: for messages. The caller destroys it.
+  static Node* ReadTemplate(std::string_view text, const std::string& name);
+
+  // Forgets a template. Copies stay.
+  static void Release(std::string_view address);
+
+  // Reads every template of the package anew and lists all mistakes in them.
+  static std::vector<std::string> Check();
 };
 
 }  // namespace Engine

@@ -13,6 +13,8 @@ namespace {
 // Builds the value while the text is read, so that no second tree is made.
 class Builder : public nlohmann::json_sax<nlohmann::json> {
  public:
+  explicit Builder(Repeated repeated) : _repeated(repeated) {}
+
   bool null() override { return Put(nullptr); }
   bool boolean(bool value) override { return Put(value); }
   bool number_integer(number_integer_t value) override { return PutInteger(value); }
@@ -25,6 +27,7 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
   bool binary(binary_t&) override { return false; }
   bool start_object(size_t) override { return Open(Value::Object()); }
   bool key(string_t& value) override {
+    if (_repeated == Repeated::IsError && _open.back().Has(value)) throw Error("\"" + value + "\" is there twice");
     _keys.back() = std::move(value);
     return true;
   }
@@ -70,6 +73,7 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
     return Put(std::move(done));
   }
 
+  const Repeated _repeated;
   std::vector<Value> _open;
   std::vector<std::string> _keys;  // the key that waits for its value, one for each open value
 };
@@ -133,9 +137,9 @@ void WriteValue(const Value& value, int indent, int depth, std::string& out) {
 
 }  // namespace
 
-Value Parse(std::string_view text) {
+Value Parse(std::string_view text, Repeated repeated) {
   if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
-  Builder builder;
+  Builder builder(repeated);
   nlohmann::json::sax_parse(text, &builder, nlohmann::json::input_format_t::json, true, true);
   return std::move(builder.Result);
 }

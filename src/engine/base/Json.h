@@ -14,8 +14,11 @@ class Error : public std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
+// What to make of a key that an object has twice.
+enum class Repeated { LastCounts, IsError };
+
 // Members keep their order. Integers that fit 32 bits become 32-bit ones. Comments are allowed.
-Value Parse(std::string_view text);
+Value Parse(std::string_view text, Repeated repeated = Repeated::LastCounts);
 
 // indent 0 writes one line without blanks.
 std::string Write(const Value& value, int indent = 0);

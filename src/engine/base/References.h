@@ -18,6 +18,8 @@ class ReferenceReader {
   virtual ~ReferenceReader() = default;
   // Null when nothing of that name suits.
   virtual Tracked* Find(std::string_view name, const Suits& suits) = 0;
+  // The nearest one that suits, from the object that is being read upwards.
+  virtual Tracked* FindAbove(const Suits& suits) = 0;
 
   static inline ReferenceReader* Current = nullptr;
 };

@@ -27,14 +27,20 @@ bool ValueTraits<BoundEvent>::FromValue(const Value& value, BoundEvent& out) {
   const Value::List one{value};
   std::vector<BoundEvent::Call> calls;
   for (const Value& name : value.IsList() ? value.AsList() : one) {
+    // "Method", "Class.Method" or "path:Class.Method"
     const std::string& text = name.AsText();
-    // "path:Class.Method"; the reader gets "path:Class" or the method alone and answers the component.
-    const std::string method = text.substr(text.find_last_of(".:") + 1);
-    const auto hasMethod = [&](Tracked* object) {
+    const size_t colon = text.rfind(':');
+    const std::string call = text.substr(colon + 1);  // all of it without a colon
+    const size_t dot = call.find('.');
+    const std::string method = call.substr(dot + 1);
+    const auto suits = [&](Tracked* object) {
       auto* component = dynamic_cast<Component*>(object);
-      return component && component->Class().Description().FindMethod(method);
+      if (!component || (dot != std::string::npos && component->Class().Name != call.substr(0, dot))) return false;
+      return component->Class().Description().FindMethod(method) != nullptr;
     };
-    Tracked* found = ReferenceReader::Current ? ReferenceReader::Current->Find(text, hasMethod) : nullptr;
+    ReferenceReader* reader = ReferenceReader::Current;
+    if (!reader || method.empty()) return false;
+    Tracked* found = colon == std::string::npos ? reader->FindAbove(suits) : reader->Find(text.substr(0, colon), suits);
     if (!found) return false;
     calls.push_back({dynamic_cast<Component*>(found), method});
   }

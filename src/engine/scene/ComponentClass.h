@@ -18,6 +18,7 @@ struct ComponentClass {
   enum Hook : unsigned { Start = 1, Update = 2, LateUpdate = 4, Focus = 8, Pause = 16, Quit = 32 };
 
   std::string Name;                                // without its namespace
+  std::string MainMember;                          // what a plain value in a template sets
   unsigned Hooks = 0;                              // those of the frame that the class overrides
   bool IsDrawn = false;                            // derives from Drawn
   bool IsSortingGroup = false;
@@ -68,6 +69,7 @@ template <class T>
 ComponentClass& ComponentClass::Of() {
   static ComponentClass type{
       .Name = Detail::ClassName(typeid(T)),
+      .MainMember = {},
       .Hooks = Detail::OverriddenHooks<T>(),
       .IsDrawn = std::is_base_of_v<Drawn, T>,
       .IsSortingGroup = std::is_base_of_v<SortingGroup, T>,

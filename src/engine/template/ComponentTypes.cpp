@@ -21,7 +21,7 @@ const ComponentClass* ComponentTypes::Find(std::string_view name) {
 }
 
 void RegisterEngineComponents() {
-  ComponentTypes::Register<BoxArea>("BoxArea");
+  ComponentTypes::Register<BoxArea>("BoxArea", "Size");
   ComponentTypes::Register<SortingGroup>("SortingGroup");
 }
 

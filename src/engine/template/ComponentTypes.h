@@ -10,10 +10,12 @@ namespace Engine {
 // The component classes that view templates may name. Each library registers its own in one function.
 class ComponentTypes {
  public:
+  // mainMember: what a plain value stands for, as in "TextView": "Hello".
   template <class T>
-  static void Register(std::string name) {
+  static void Register(std::string name, std::string mainMember = {}) {
     ComponentClass& type = ComponentClass::Of<T>();
     type.Name = name;
+    type.MainMember = std::move(mainMember);
     Add(std::move(name), type);
   }
 
