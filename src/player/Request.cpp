@@ -66,7 +66,7 @@ int Request::GetRecoverPrice(AssetEnum asset) {
 void Request::SetFreeRecover(bool isFree) { Ferrule::RootAttr().level.is_free_recover = isFree; }
 
 UserGroupEnum Request::GetUserGroupEnum() {
-  return Ferrule::HasRoot() ? static_cast<UserGroupEnum>(Ferrule::RootAttr().usergroup.tag.Get()) : UserGroupEnum::u0_0;
+  return Ferrule::HasRoot() ? Ferrule::RootAttr().usergroup.tag : UserGroupEnum::u0_0;
 }
 
 int Request::GetHistoryUserIapCount() {
@@ -79,7 +79,7 @@ std::vector<FerruleProductRecord> Request::GetPurchasedProductRecords() {
   ConvertOldPurchases();
   std::vector<FerruleProductRecord> records;
   for (const auto& record : *Ferrule::RootAttr().iap.iap_buy_records) {
-    records.push_back({record.productId, record.price, record.DateTime, record.groupId});
+    records.push_back({record.productId, record.price, record.DateTime(), record.groupId});
   }
   return records;
 }
