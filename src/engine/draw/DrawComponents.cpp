@@ -10,10 +10,10 @@
 namespace Engine {
 
 void RegisterDrawComponents() {
-  ComponentTypes::Register<SpriteView>("SpriteView");
-  ComponentTypes::Register<TextView>("TextView");
-  ComponentTypes::Register<Mask>("Mask");
-  ComponentTypes::Register<GroupAlpha>("GroupAlpha");
+  ComponentTypes::Register<SpriteView>("SpriteView", "Sprite");
+  ComponentTypes::Register<TextView>("TextView", "Text");
+  ComponentTypes::Register<Mask>("Mask", "Size");
+  ComponentTypes::Register<GroupAlpha>("GroupAlpha", "Alpha");
   ComponentTypes::Register<CanvasBox>("CanvasBox");
   ComponentTypes::Register<ScreenBox>("ScreenBox");
 }
