@@ -1,7 +1,6 @@
 #include "engine/template/ComponentTypes.h"
 
 #include "engine/base/OrderedMap.h"
-#include "engine/draw/DrawComponents.h"
 #include "engine/input/BoxArea.h"
 #include "engine/scene/Drawn.h"
 
@@ -22,7 +21,6 @@ const ComponentClass* ComponentTypes::Find(std::string_view name) {
 }
 
 void RegisterEngineComponents() {
-  RegisterDrawComponents();
   ComponentTypes::Register<BoxArea>("BoxArea", "Size");
   ComponentTypes::Register<SortingGroup>("SortingGroup");
 }

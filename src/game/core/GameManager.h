@@ -2,7 +2,6 @@
 
 #include <functional>
 #include <memory>
-#include <stdexcept>
 #include <tuple>
 #include <vector>
 
@@ -62,12 +61,15 @@ class GameManager : public IGameDataService {
   // The current part's service under one of the view interfaces. Throws before the first part.
   template <class Service>
   static Service& GetViewService() {
-    Service* service = std::get<Service*>(Instance()._viewServices);
-    if (!service) throw std::logic_error("no part of a level is running");
-    return *service;
+    return Instance().ViewService<Service>();
   }
-  static bool HasPart() { return std::get<0>(Instance()._viewServices) != nullptr; }
-  const PartServices& GetDataServices() const;
+  template <class Service>
+  Service& ViewService() const {
+    RunningPart();
+    return *std::get<Service*>(_viewServices);
+  }
+  static bool HasPart() { return Instance()._part != nullptr; }
+  const PartServices& GetDataServices() const;  // throws before the first part
   GameCore::BoosterRewardHandler& BoosterRewardHandler();
 
   void OnTileEliminated(TileData& tile) override;
@@ -82,6 +84,7 @@ class GameManager : public IGameDataService {
   class ActionScope;
 
   void InitCurrentPart();
+  Part& RunningPart() const;
 
   LevelInfo _curLevelInfo;
   std::vector<std::unique_ptr<LevelPlayData>> _levelPlayDatas;

@@ -16,18 +16,39 @@ struct LevelSaveData {
     int Y = 0;
     int Z = 0;
     int TileId = 0;
-    int DebuffDataIndex = -1;  // into Debuffs
+    int DebuffDataIndex = -1;  // into DebuffDatas
     bool operator==(const Tile&) const = default;
+
+    template <class Form>
+    void StoredForm(Form& form) {
+      form(1, X);
+      form(2, Y);
+      form(3, Z);
+      form(4, TileId);
+      form.Optional(5, DebuffDataIndex, -1);
+    }
   };
   struct Tower {
     int X = 0;
     int Y = 0;
     int Direction = 0;
     bool operator==(const Tower&) const = default;
+
+    template <class Form>
+    void StoredForm(Form& form) {
+      form.Optional(1, X);
+      form.Optional(2, Y);
+      form.Optional(3, Direction);
+    }
   };
   struct Debuff {
     int DebuffId = 0;
     bool operator==(const Debuff&) const = default;
+
+    template <class Form>
+    void StoredForm(Form& form) {
+      form(1, DebuffId);
+    }
   };
 
   int Version = 0;
@@ -46,6 +67,18 @@ struct LevelSaveData {
   // A sequence of protocol-buffers fields without anything around it.
   static LevelSaveData Decode(std::string_view bytes);  // throws std::runtime_error on a damaged file
   std::string Encode() const;
+
+  template <class Form>
+  void StoredForm(Form& form) {
+    form.Optional(1, Version);
+    form(2, TemplateId);
+    form(3, DuplicateId);
+    form.Optional(4, LevelWidth);
+    form.Optional(5, LevelHeight);
+    form(6, LevelData);
+    form(7, StackData);
+    form(8, DebuffDatas);
+  }
 };
 
 }  // namespace GameCore

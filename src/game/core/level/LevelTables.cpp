@@ -1,6 +1,6 @@
 #include "game/core/level/LevelTables.h"
 
-#include "engine/base/Log.h"
+#include "foundation/log/LogManager.h"
 
 namespace GameCore {
 
@@ -10,7 +10,7 @@ LevelTables::LevelTables(const std::vector<LevelRow>& levels, std::vector<LevelL
 
 const LevelListRow* LevelTables::At(int position) const {
   if (position >= 0 && position < static_cast<int>(_list.size())) return &_list[position];
-  Engine::Log::Error("Level index exceeds bounds");
+  Foundation::LogManager::LogFatal("Level index exceeds bounds", nullptr, "LevelManager", Foundation::FatalLevel::P1);
   return nullptr;
 }
 

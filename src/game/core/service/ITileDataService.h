@@ -41,6 +41,8 @@ class ITileDataService {
   virtual void RemoveTileDebuff(TileData& tile) = 0;
   virtual void AddTowerData(GridPosition position, int direction) = 0;
   virtual bool HasBesideNormalTile(const TileData& tile) const = 0;
+  // Position, layer, tower and cover. One of the two may stand on the stage: the other one then leaves the cells of
+  // the board. The lists of board and stage tiles are the caller's.
   virtual void ExchangeTilePosAndTower(TileData& tile1, TileData& tile2) = 0;
 };
 

@@ -1,0 +1,54 @@
+#include "game/core/rule/TileClickHandler.h"
+
+#include "game/core/board/DebuffData.h"
+#include "game/core/board/TileData.h"
+#include "game/core/catalogue/DebuffModel.h"
+#include "game/core/record/ActionModels.h"
+#include "game/core/rule/BagMatchHelper.h"
+#include "game/core/rule/BlockerHelper.h"
+#include "game/core/rule/TileMoveHelper.h"
+#include "game/core/service/IGameDataService.h"
+#include "game/core/service/ISkillDataService.h"
+#include "game/core/service/IStageDataService.h"
+#include "game/core/service/PartServices.h"
+#include "game/core/skill/SkillHandlers.h"
+
+namespace GameCore {
+
+namespace {
+
+bool IsAccepted(const RuleContext& context, const TileData& tile) {
+  const DebuffData* debuff = tile.GetDebuffData();
+  return context.Game.GetPartStatus() == PartStatus::OnGoing && tile.CanResponseToPointerClick() &&
+         (!debuff || debuff->GetDebuffModel().IsClickable());
+}
+
+void ClickNormalTile(RuleContext& context, TileData& tile) {
+  const int stageColumn = context.Stage.GetTilePosition(tile);
+  const MoveActionModel* move = TileMoveHelper::MoveTileToBag(context, tile);
+  if (!move) return;
+  BlockerHelper::DoBlockerAutoDrift(context, MoveType::Click);
+  BagMatchHelper::TryMatch3(context);
+
+  ClickRecordInfo& record = context.Game.GetClickRecordInfo();
+  record.ClickedTileData = &tile;
+  record.DestinationArea = AreaEnum::BagArea;
+  record.SourceArea = move->From;
+  if (move->From == AreaEnum::StageArea) record.SourceStageIndex = stageColumn;
+}
+
+}  // namespace
+
+void TileClickHandler::OnTileClick(RuleContext& context, TileData& tile) {
+  if (!IsAccepted(context, tile)) return;
+  if (tile.IsSkillTile()) {
+    context.Skill.OnSkillClicked();
+    SkillHandlers::DoHandleSkillTileClick(context, tile);
+  } else if (tile.IsBlockerTile()) {
+    BlockerHelper::Handle(context, tile);
+  } else if (tile.IsNormalTile()) {
+    ClickNormalTile(context, tile);
+  }
+}
+
+}  // namespace GameCore

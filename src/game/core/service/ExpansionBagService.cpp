@@ -1,0 +1,19 @@
+#include "game/core/service/ExpansionBagService.h"
+
+#include "game/core/host/Host.h"
+
+namespace GameCore {
+
+ExpansionBagService::ExpansionBagService(int partIndex) {
+  if (partIndex == 0) _usePropExpansionCount = 0;
+  CheckExpansionMaxNum();
+}
+
+bool ExpansionBagService::IsPropSwitchOpen() { return Host::Config().Bool("prop_ingame_extraspace_switch", false); }
+
+void ExpansionBagService::UsePropForExpansionBag(int count, int assetId) {
+  _usePropExpansionCount = count;
+  _onUsePropForExpansionBag(assetId);
+}
+
+}  // namespace GameCore
