@@ -10,10 +10,10 @@
 
 namespace Framework {
 
-// The named actions: the only code that changes the player's tree. The game derives it and registers its actions in
-// the constructor:
-//   Register("use_prop", this, &PropActions::UseProp);
-//   Register("greet", this, &PropActions::Greet, 3);   // the last parameter is 3 when the caller leaves it out
+// The named actions: the only code that changes the player's tree. The game derives it and registers its actions,
+// which are plain functions that fail by throwing:
+//   Register("use_prop", UseProp);
+//   Register("greet", Greet, 3);   // the last parameter is 3 when the caller leaves it out
 class ActionCollection {
  public:
   virtual ~ActionCollection() = default;
@@ -25,13 +25,13 @@ class ActionCollection {
   // argument without a default is missing, and whatever the action throws.
   void Run(const std::string& name, const ActionArguments& arguments) const;
 
-  template <class Owner, class Result, class... Parameters, class... Defaults>
-  void Register(std::string name, Owner* owner, Result (Owner::*action)(Parameters...), Defaults... defaults) {
+  template <class... Parameters, class... Defaults>
+  void Register(std::string name, void (*action)(Parameters...), Defaults... defaults) {
     static_assert(sizeof...(Defaults) <= sizeof...(Parameters));
     Handler handler{sizeof...(Parameters), {ActionArgument(std::move(defaults))...}, nullptr};
-    handler.Call = [owner, action](const ActionArguments& arguments) {
+    handler.Call = [action]([[maybe_unused]] const ActionArguments& arguments) {
       [&]<size_t... At>(std::index_sequence<At...>) {
-        (owner->*action)(arguments[At].template As<std::remove_cvref_t<Parameters>>()...);
+        action(arguments[At].template As<std::remove_cvref_t<Parameters>>()...);
       }(std::index_sequence_for<Parameters...>());
     };
     Add(std::move(name), std::move(handler));

@@ -113,8 +113,8 @@ class Leaf<T> : public RuledLeaf<T> {
   T _value;
 };
 
-// A list or map of the player's tree. Only the replacement of the whole collection is told to the store and undone;
-// changes made through Edit are neither.
+// A list or map of the player's tree. Only the replacement of the whole collection is told to the store and undone
+// when an action fails; changes made through Edit are neither, unless TrackEntries asks for it.
 template <class T>
 class Leaf : public RuledLeaf<T> {
  public:
@@ -127,6 +127,12 @@ class Leaf : public RuledLeaf<T> {
   const T* operator->() const { return _value.get(); }
 
   T& Edit() { return *_value; }
+
+  // From here on a failure of the running action undoes changes of entries too. Observers do not hear of them.
+  void TrackEntries() {
+    const AttrValue before(std::shared_ptr<void>(std::make_shared<T>(*_value)));
+    this->RecordChange(before, before);
+  }
 
   void Set(T value) {
     auto next = std::make_shared<T>(std::move(value));
