@@ -17,14 +17,20 @@ namespace Engine {
 template <class Signature>
 class Delegate;
 
+template <class Type>
+inline constexpr bool IsDelegate = false;
+template <class Signature>
+inline constexpr bool IsDelegate<Delegate<Signature>> = true;
+
 template <class Result, class... Args>
 class Delegate<Result(Args...)> {
  public:
   Delegate() = default;
   Delegate(std::nullptr_t) {}
 
+  // Not from a delegate of another signature: it would lose its identity.
   template <class Callable>
-    requires(!std::same_as<std::remove_cvref_t<Callable>, Delegate> && std::is_invocable_r_v<Result, Callable&, Args...>)
+    requires(!IsDelegate<std::remove_cvref_t<Callable>> && std::is_invocable_r_v<Result, Callable&, Args...>)
   Delegate(Callable&& callable)
       : _call(std::make_shared<std::function<Result(Args...)>>(std::forward<Callable>(callable))) {
     if constexpr (requires { callable == nullptr; }) {

@@ -19,6 +19,7 @@ std::suspend_always Routine::promise_type::await_transform(Routine child) {
 
 struct RoutineHandle::Run {
   std::string Name;
+  RoutineRunner::FailureHandler OnFailure;
   std::vector<Routine::Frame> Frames;  // the routine and those it awaits, innermost last
   int64_t WaitsSince = 0;              // the frame in which the wait began
   int64_t EndsSeen = 0;                // ends of frames until then
@@ -31,6 +32,14 @@ struct RoutineHandle::Run {
     while (!Frames.empty()) {
       Frames.back().destroy();
       Frames.pop_back();
+    }
+  }
+
+  void Report(const void* id, const std::exception_ptr& failure) const {
+    if (OnFailure) {
+      Guarded(Name, [&] { OnFailure(id, failure); });
+    } else {
+      Log::Exception(Name, failure);
     }
   }
 
@@ -54,7 +63,7 @@ void RoutineHandle::Run::Resume() {
     if (promise.Child) {
       Frames.push_back(std::exchange(promise.Child, nullptr));
     } else if (frame.done()) {
-      if (promise.Failure) Log::Exception(Name, promise.Failure);
+      if (promise.Failure) Report(frame.address(), promise.Failure);
       Frames.pop_back();
       frame.destroy();
     } else {
@@ -99,9 +108,10 @@ RoutineRunner::RoutineRunner() {
   FrameLoop::Instance().At(FramePhase::End).Add(Bind(this, &RoutineRunner::StepEndOfFrame));
 }
 
-RoutineHandle RoutineRunner::Start(Routine routine, std::string name) {
+RoutineHandle RoutineRunner::Start(Routine routine, std::string name, FailureHandler onFailure) {
   auto run = std::make_shared<RoutineHandle::Run>();
   run->Name = std::move(name);
+  run->OnFailure = std::move(onFailure);
   run->Frames.push_back(routine.Release());
   RoutineHandle handle(run);
   run->Resume();

@@ -64,6 +64,9 @@ class Routine {
 
   Frame Release() { return std::exchange(_frame, nullptr); }
 
+  // Tells routines apart; stays the same after the start.
+  const void* Id() const { return _frame.address(); }
+
  private:
   Frame _frame;
 };
@@ -89,8 +92,11 @@ class RoutineRunner {
  public:
   static RoutineRunner& Shared();
 
-  // name: how a failure is reported.
-  RoutineHandle Start(Routine routine, std::string name = "routine");
+  // Told which routine failed: the started one or one that it awaits.
+  using FailureHandler = std::function<void(const void* routineId, const std::exception_ptr& failure)>;
+
+  // name: how a failure is logged, unless a handler takes it.
+  RoutineHandle Start(Routine routine, std::string name = "routine", FailureHandler onFailure = nullptr);
 
  private:
   RoutineRunner();

@@ -175,7 +175,7 @@ struct ValueTraits<OrderedMap<std::string, T>> {
   }
 };
 
-// A cell of a table: numbers, booleans ("true"/"1"), named enumerations and texts as they stand;
+// A cell of a table: numbers, booleans ("true"/"1"), enumerations by name in any case, texts as they stand;
 // nothing else. Answers whether it could be read.
 template <class T>
 bool ReadText(std::string_view text, T& out) {
@@ -199,8 +199,15 @@ bool ReadText(std::string_view text, T& out) {
     out = number.value_or(out);
     return number.has_value();
   } else if constexpr (std::is_enum_v<T>) {
+    if constexpr (NamedEnum<T>) {
+      for (const auto& [name, named] : NamesOf(out)) {
+        if (!Invariant::EqualsIgnoringCase(name, text)) continue;
+        out = named;
+        return true;
+      }
+    }
     const auto number = Invariant::ToInt(text);
-    return ValueTraits<T>::FromValue(number ? Value(*number) : Value(text), out);
+    return number && ValueTraits<T>::FromValue(*number, out);
   } else {
     return false;
   }

@@ -7,6 +7,7 @@
 #include <string>
 
 #include "engine/base/Log.h"
+#include "engine/text/LetterSheet.h"
 
 namespace Engine {
 namespace {
@@ -77,17 +78,18 @@ void main() {
 }
 )";
 
-// The texture holds distances from the letter's edge; 0.5 is the edge. extra: where the drawn edge lies, and how
-// much the distance changes over a pixel of the screen. Four samples a pixel keep small letters crisp.
+// The texture holds distances from the letter's edge. extra: the distance where the drawn edge lies, and how soft
+// it is at least. Four samples a pixel keep small letters crisp. Settings.x: the distance across the whole texture.
 constexpr const char* LettersText = R"(
-float cover(vec2 at) {
-  return clamp((texture2D(Picture, at).a - extra.x) / extra.y * 2.0 + 0.5, 0.0, 1.0);
+float cover(vec2 at, float soft) {
+  return clamp((texture2D(Picture, at).a - extra.x) / soft + 0.5, 0.0, 1.0);
 }
 void main() {
   vec2 across = dFdx(uv) * 0.25;
   vec2 along = dFdy(uv) * 0.25;
-  float inside = cover(uv + across + along) + cover(uv + across - along) +
-                 cover(uv - across + along) + cover(uv - across - along);
+  float soft = max(length(across) * 2.0 * Settings.x, extra.y);
+  float inside = cover(uv + across + along, soft) + cover(uv + across - along, soft) +
+                 cover(uv - across + along, soft) + cover(uv - across - along, soft);
   gl_FragColor = tint * (inside * 0.25);
 }
 )";
@@ -131,6 +133,7 @@ Program Make(Effect effect) {
 }
 
 float SettingOf(const Paint& paint) {
+  if (paint.How == Effect::Letters) return LetterSheet::ScaleAcross;
   if (paint.How == Effect::Grey) return paint.With ? paint.With->Number("Amount", 1) : 1;
   if (!paint.With) return 0;
   return paint.How == Effect::Ring ? paint.With->Number("Angle", 360) : paint.With->Number("Ratio");

@@ -1,6 +1,7 @@
 #include "engine/template/ComponentTypes.h"
 
 #include "engine/base/OrderedMap.h"
+#include "engine/draw/DrawComponents.h"
 #include "engine/input/BoxArea.h"
 #include "engine/scene/Drawn.h"
 
@@ -21,6 +22,7 @@ const ComponentClass* ComponentTypes::Find(std::string_view name) {
 }
 
 void RegisterEngineComponents() {
+  RegisterDrawComponents();
   ComponentTypes::Register<BoxArea>("BoxArea", "Size");
   ComponentTypes::Register<SortingGroup>("SortingGroup");
 }

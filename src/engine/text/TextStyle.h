@@ -22,12 +22,11 @@ inline const EnumNames<TextPlace>& NamesOf(TextPlace) {
   return TextPlaceNames;
 }
 
-// What decides where the letters of a text stand. Lengths are local units.
+// What decides where the letters of a text stand, beside the space that it has. Lengths are local units.
 struct TextForm {
   float FontSize = 0.5f;     // the height of an em
-  float SmallestSize = 0;    // shrinks down to it when the text does not fit its box; 0: never shrinks
-  Vec2 Box;                  // 0: as wide, or as high, as the text wants
-  bool IsWrapping = true;    // breaks lines at the width of the box
+  float SmallestSize = 0;    // shrinks down to it when the text does not fit its space; 0: never shrinks
+  bool IsWrapping = true;    // breaks lines at the width of its space
   TextAlign Align = TextAlign::Centre;
   TextPlace Place = TextPlace::Middle;
   float LineHeight = 1.2f;   // from base line to base line, in em

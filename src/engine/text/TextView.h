@@ -13,49 +13,68 @@ namespace Engine {
 // Marks in the text: see TextLayout.
 class TextView : public Painted {
  public:
-  TextView();
-
   const std::string& Text() const { return _text; }
   void SetText(std::string text);
 
-  // Size, box, wrapping, alignment. Lengths are local units.
+  // Size, wrapping, alignment.
   const TextForm& Form() const { return _form; }
   void SetForm(TextForm form);
   float FontSize() const { return _form.FontSize; }
   void SetFontSize(float size);
-  Vec2 Box() const;  // that of the CanvasBox where none was set; 0 where the text decides
+  // The space for the text around its node: that of the CanvasBox where none was set. Where it is 0 the text takes
+  // what it needs: from the node on when aligned left, up to it when right.
+  Vec2 Box() const { return Area().Size(); }
   void SetBox(Vec2 box);
 
-  // The space that the text takes, without and with a given width to wrap at.
-  Vec2 PreferredSize() const { return PreferredSize(0); }
-  Vec2 PreferredSize(float width) const;
+  // The space that the text would take, with the lines broken at that width; 0: only where the text says so.
+  Vec2 PreferredSize(float width = 0) const;
   Rect LocalBounds() const { return Layout().Bounds; }
+  Rect Bounds() const;  // in the world
   int LineCount() const { return Layout().LineCount; }
   int CharacterCount() const { return static_cast<int>(Layout().Characters.size()); }
+  // Those that the box is high enough for. All are drawn.
   int VisibleCharacterCount() const { return Layout().VisibleCount; }
 
-  // Every character with its four corners. Corners may be moved; they stay so until the text changes or Regenerate.
+  // Every character with its four corners. Corners that were moved stay so until the text changes or Regenerate.
   std::vector<TextCharacter>& Characters();
-  void Regenerate();
+  void Regenerate() { _isLaidOut = false; }
 
-  // Round the letters, in em: an outline, and the same again a little lower. 0: none.
-  Color OutlineColor{0.09f, 0.07f, 0.23f, 1};
-  float Outline = 0;
-  float OutlineDrop = 0;
-  // Below everything, in em; blurred.
-  Color ShadowColor{0.09f, 0.07f, 0.23f, 0};
-  float ShadowDrop = 0.06f;
+  // An outline around the letters, and the same again a little lower. In em; 0: none.
+  float Outline() const { return _outline; }
+  float OutlineDrop() const { return _outlineDrop; }
+  void SetOutline(float width, float drop) { _outline = width, _outlineDrop = drop; }
+  const Color& OutlineColor() const { return _outlineColor; }
+  void SetOutlineColor(const Color& color) { _outlineColor = color; }
+  // A soft shadow, so many em lower. Invisible until it has a colour.
+  void SetShadow(const Color& color, float drop) { _shadowColor = color, _shadowDrop = drop; }
 
   void Paint(Canvas& canvas, float alpha) override;
   static void Describe(TypeBuilder<TextView>& type);
 
  private:
+  // Where the edge of the letters lies and how soft it is, in em.
+  struct Stroke {
+    Color Tint;
+    float Grow = 0;
+    float Drop = 0;
+    float Blur = 0;
+  };
+
+  Rect Area() const;
   const TextLayout& Layout() const;
+  void PaintLetters(Canvas& canvas, const Stroke& stroke, bool isMarked) const;
+  void PaintPictures(Canvas& canvas, float alpha) const;
 
   std::string _text;
   TextForm _form;
+  Vec2 _box;
+  Color _outlineColor{0.231f, 0.165f, 0.4f, 1};
+  float _outline = 0;
+  float _outlineDrop = 0;
+  Color _shadowColor{0.09f, 0.07f, 0.23f, 0};
+  float _shadowDrop = 0.06f;
   mutable TextLayout _layout;
-  mutable Vec2 _layoutBox;
+  mutable Rect _layoutArea;
   mutable bool _isLaidOut = false;
 };
 

@@ -7,7 +7,7 @@
 
 namespace Foundation {
 
-std::string NameOf(const std::type_info& type) {
+std::string NameOf(std::type_index type) {
   int status = 0;
   const std::unique_ptr<char, decltype(&std::free)> name(
       abi::__cxa_demangle(type.name(), nullptr, nullptr, &status), &std::free);

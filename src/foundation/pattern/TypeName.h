@@ -1,11 +1,11 @@
 #pragma once
 
 #include <string>
-#include <typeinfo>
+#include <typeindex>
 
 namespace Foundation {
 
 // The full name of a class as it stands in messages: "GameCore::LevelManager".
-std::string NameOf(const std::type_info& type);
+std::string NameOf(std::type_index type);
 
 }  // namespace Foundation

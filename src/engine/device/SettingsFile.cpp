@@ -1,0 +1,71 @@
+#include "engine/device/SettingsFile.h"
+
+#include <stdexcept>
+
+#include "engine/base/Files.h"
+#include "engine/base/Json.h"
+#include "engine/base/Log.h"
+
+namespace Engine {
+
+SettingsFile::SettingsFile(std::filesystem::path path) : _path(std::move(path)) {
+  const auto text = Files::ReadText(_path);
+  if (!text) return;
+  try {
+    const Value values = Json::Parse(*text);
+    if (!values.IsObject()) throw std::runtime_error("not an object");
+    _values = values.AsObject();
+  } catch (const std::exception& error) {
+    std::filesystem::path aside = _path;
+    aside += ".damaged";
+    Log::Error("The settings in " + _path.string() + " cannot be read (" + error.what() +
+               "); they are set aside and the game starts with new ones");
+    std::error_code ignored;
+    std::filesystem::rename(_path, aside, ignored);
+  }
+}
+
+Value SettingsFile::Get(const std::string& key) const {
+  std::lock_guard lock(_lock);
+  return _values.GetOr(key, Value());
+}
+
+bool SettingsFile::Has(const std::string& key) const {
+  std::lock_guard lock(_lock);
+  return _values.Contains(key);
+}
+
+void SettingsFile::Set(const std::string& key, Value value) { Set(Value::Object{{key, std::move(value)}}); }
+
+void SettingsFile::Set(const Value::Object& values) {
+  std::lock_guard lock(_lock);
+  Value::Object changed = _values;
+  bool isNew = false;
+  for (const auto& [key, value] : values) {
+    const Value* old = changed.Find(key);
+    if (old && old->GetKind() == value.GetKind() && *old == value) continue;
+    changed.Set(key, value);
+    isNew = true;
+  }
+  if (isNew) Write(std::move(changed));
+}
+
+void SettingsFile::Delete(const std::string& key) {
+  std::lock_guard lock(_lock);
+  if (!_values.Contains(key)) return;
+  Value::Object changed = _values;
+  changed.Erase(key);
+  Write(std::move(changed));
+}
+
+void SettingsFile::DeleteAll() {
+  std::lock_guard lock(_lock);
+  if (!_values.IsEmpty()) Write({});
+}
+
+void SettingsFile::Write(Value::Object values) {
+  _values = std::move(values);
+  if (!Files::WriteSafely(_path, Json::Write(_values, 1))) Log::Error("The settings cannot be written to " + _path.string());
+}
+
+}  // namespace Engine

@@ -1,0 +1,41 @@
+#include "engine/device/StoredSettings.h"
+
+#include <memory>
+#include <mutex>
+
+#include "engine/base/Files.h"
+#include "engine/device/SettingsFile.h"
+
+namespace Engine {
+
+namespace {
+
+std::mutex OpeningLock;
+std::shared_ptr<SettingsFile> Opened;
+
+std::shared_ptr<SettingsFile> File() {
+  std::lock_guard lock(OpeningLock);
+  if (!Opened) Opened = std::make_shared<SettingsFile>(Folders::Persistent() / "engine_settings.json");
+  return Opened;
+}
+
+}  // namespace
+
+void StoredSettings::SetText(const std::string& key, const std::string& value) { File()->Set(key, value); }
+std::string StoredSettings::GetText(const std::string& key, const std::string& otherwise) {
+  return File()->Get(key).AsText(otherwise);
+}
+void StoredSettings::SetInt(const std::string& key, int32_t value) { File()->Set(key, value); }
+int32_t StoredSettings::GetInt(const std::string& key, int32_t otherwise) { return File()->Get(key).AsInt(otherwise); }
+void StoredSettings::SetFloat(const std::string& key, float value) { File()->Set(key, value); }
+float StoredSettings::GetFloat(const std::string& key, float otherwise) { return File()->Get(key).AsFloat(otherwise); }
+bool StoredSettings::HasKey(const std::string& key) { return File()->Has(key); }
+void StoredSettings::DeleteKey(const std::string& key) { File()->Delete(key); }
+void StoredSettings::DeleteAll() { File()->DeleteAll(); }
+
+void StoredSettings::Reset() {
+  std::lock_guard lock(OpeningLock);
+  Opened = nullptr;
+}
+
+}  // namespace Engine

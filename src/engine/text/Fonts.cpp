@@ -1,0 +1,155 @@
+#include "engine/text/Fonts.h"
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include FT_MODULE_H
+#include <hb-ft.h>
+#include <hb.h>
+
+#include <filesystem>
+
+#include "engine/base/Files.h"
+#include "engine/base/Json.h"
+#include "engine/base/Log.h"
+
+namespace Engine {
+namespace {
+
+namespace fs = std::filesystem;
+
+// FreeType's lengths are 64ths of a texel.
+constexpr float Unit = 1.0f / 64 / LetterSheet::Em;
+
+FT_Library Library() {
+  static const FT_Library library = [] {
+    FT_Library made = nullptr;
+    FT_Init_FreeType(&made);
+    FT_Int spread = LetterSheet::Spread;
+    FT_Property_Set(made, "bsdf", "spread", &spread);
+    return made;
+  }();
+  return library;
+}
+
+LetterSheet& SheetFor(int width, int height, const FT_Bitmap& bitmap, LetterSheet::Place& place) {
+  static auto& sheets = *new std::vector<std::unique_ptr<LetterSheet>>;
+  if (sheets.empty()) sheets.push_back(std::make_unique<LetterSheet>());
+  auto found = sheets.back()->Add(width, height, bitmap.buffer, bitmap.pitch);
+  if (!found) {
+    sheets.push_back(std::make_unique<LetterSheet>());
+    found = sheets.back()->Add(width, height, bitmap.buffer, bitmap.pitch);
+  }
+  place = found.value_or(LetterSheet::Place{});
+  return *sheets.back();
+}
+
+fs::path FindFont(const std::string& name) {
+  for (const fs::path& folder : {Folders::Package() / "fonts", fs::path("/usr/share/fonts/truetype"),
+                                 fs::path("/usr/share/fonts"), fs::path("/usr/local/share/fonts")}) {
+    if (fs::exists(folder / name)) return folder / name;
+  }
+  return name;
+}
+
+Value ReadList() {
+  const fs::path list = Folders::Package() / "fonts/faces.json";
+  try {
+    if (const auto text = Files::ReadText(list)) return Json::Parse(*text);
+    Log::Error("The list of fonts " + list.string() + " cannot be read");
+  } catch (const Json::Error& error) {
+    Log::Error("The list of fonts " + list.string() + " is damaged: " + error.what());
+  }
+  return {};
+}
+
+}  // namespace
+
+FontFace::FontFace(FT_Face face, float stroke) : _face(face), _stroke(stroke) {
+  FT_Set_Pixel_Sizes(face, 0, LetterSheet::Em);
+  _font = hb_ft_font_create_referenced(face);
+  hb_ft_font_set_load_flags(_font, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
+}
+
+FontFace::~FontFace() {
+  hb_font_destroy(_font);
+  FT_Done_Face(_face);
+}
+
+bool FontFace::Has(char32_t code) const {
+  return FT_Get_Char_Index(_face, code) != 0;
+}
+
+const Letter& FontFace::LetterOf(unsigned glyph) {
+  const auto [at, isNew] = _letters.try_emplace(glyph);
+  if (isNew) at->second = Draw(glyph);
+  return at->second;
+}
+
+Letter FontFace::Draw(unsigned glyph) {
+  Letter letter;
+  const FT_GlyphSlot slot = _face->glyph;
+  if (FT_Load_Glyph(_face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0 ||
+      FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0 || slot->bitmap.width == 0 ||
+      FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0) {
+    return letter;
+  }
+  const auto width = static_cast<int>(slot->bitmap.width);
+  const auto height = static_cast<int>(slot->bitmap.rows);
+  LetterSheet::Place place{};
+  letter.Sheet = &SheetFor(width, height, slot->bitmap, place);
+  letter.OnSheet = {static_cast<float>(place.X), static_cast<float>(place.Y), static_cast<float>(width),
+                    static_cast<float>(height)};
+  letter.Grow = _stroke / 2;
+  const float edge = LetterSheet::Spread - letter.Grow * LetterSheet::Em;
+  letter.Ink = {(slot->bitmap_left + edge) / LetterSheet::Em,
+                (slot->bitmap_top - height + edge) / LetterSheet::Em,
+                (width - 2 * edge) / LetterSheet::Em, (height - 2 * edge) / LetterSheet::Em};
+  return letter;
+}
+
+std::vector<FontFace::Shaped> FontFace::Shape(const char32_t* text, int count) {
+  hb_buffer_t* buffer = hb_buffer_create();
+  hb_buffer_add_utf32(buffer, reinterpret_cast<const uint32_t*>(text), count, 0, count);
+  hb_buffer_guess_segment_properties(buffer);
+  hb_shape(_font, buffer, nullptr, 0);
+  unsigned length = 0;
+  const hb_glyph_info_t* letters = hb_buffer_get_glyph_infos(buffer, &length);
+  const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &length);
+  std::vector<Shaped> shaped;
+  shaped.reserve(length);
+  for (unsigned i = 0; i < length; ++i) {
+    shaped.push_back({letters[i].codepoint, static_cast<int>(letters[i].cluster),
+                      Vec2{static_cast<float>(places[i].x_offset), static_cast<float>(places[i].y_offset)} * Unit,
+                      places[i].x_advance * Unit});
+  }
+  hb_buffer_destroy(buffer);
+  return shaped;
+}
+
+const std::vector<std::unique_ptr<FontFace>>& Fonts::All() {
+  static const auto& faces = *[] {
+    auto* made = new std::vector<std::unique_ptr<FontFace>>;
+    const Value list = ReadList();
+    for (const Value& entry : list.AsList()) {
+      const fs::path file = FindFont(entry["file"].AsText());
+      FT_Face face = nullptr;
+      if (FT_New_Face(Library(), file.c_str(), 0, &face) != 0) {
+        Log::Error("The font " + file.string() + " is missing or damaged; other fonts stand in for it");
+        continue;
+      }
+      made->push_back(std::make_unique<FontFace>(face, entry["stroke"].AsFloat()));
+    }
+    return made;
+  }();
+  return faces;
+}
+
+FontFace* Fonts::FaceOf(char32_t code, FontFace* before) {
+  if (before && (code <= ' ' || code == 0xA0)) return before;
+  for (const auto& face : All()) {
+    if (face->Has(code)) return face.get();
+  }
+  return before || All().empty() ? before : All().front().get();
+}
+
+}  // namespace Engine

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace Foundation {
+
+// Signing and encrypting of texts and bytes, as the game's servers expect it.
+class Crypto {
+ public:
+  static std::string HmacSha256(std::string_view text, std::string_view key);  // 64 lower-case hexadecimal digits
+
+  // ECB mode, padded after PKCS#7. The key has 16, 24 or 32 bytes. Both throw: on a key of another length, on bytes
+  // that the key did not encrypt.
+  static std::string AesEcbEncrypt(std::string_view plain, std::string_view key);
+  static std::string AesEcbDecrypt(std::string_view cipher, std::string_view key);
+
+  static std::string ToBase64(std::string_view bytes);    // standard alphabet, padded
+  static std::string FromBase64(std::string_view text);  // throws on any other text
+};
+
+}  // namespace Foundation

@@ -1,0 +1,84 @@
+#include "player/product/TimeSwitch.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "engine/base/Invariant.h"
+
+namespace Player {
+
+using Foundation::TimeSpan;
+
+namespace {
+
+const Foundation::DateTime EndOfTime(9999, 12, 31, 23, 59, 59, 999);
+constexpr int MostWindows = 1000;
+
+Foundation::DateTime Later(const Foundation::DateTime& time, TimeSpan span) {
+  return EndOfTime - time < span ? EndOfTime : time + span;
+}
+
+}  // namespace
+
+TimeSwitch::TimeSwitch(Rules rules, std::function<std::vector<DateTime>()> readBuyTimes)
+    : _rules(std::move(rules)), _readBuyTimes(std::move(readBuyTimes)) {
+  TryRefreshSwitch();
+}
+
+void TimeSwitch::TryRefreshSwitch() {
+  _buyTimes = _readBuyTimes();
+  UpdateCurrentCanBuyDurationInfo();
+  _durationBuyTimes = GetBuyTimesInDuration(_windowStart, _windowEnd);
+}
+
+void TimeSwitch::SetWindow(TimerStateEnum state, const DateTime& start) {
+  const TimeSpan length = _rules.Duration > 0 ? TimeSpan::FromHours(_rules.Duration)
+                                              : TimeSpan::FromSeconds(std::numeric_limits<int32_t>::max());
+  _timerState = state;
+  _windowStart = start;
+  _windowEnd = Later(start, length);
+}
+
+void TimeSwitch::UpdateCurrentCanBuyDurationInfo() {
+  const DateTime start = GetDateTime(_rules.StartTime);
+  const DateTime now = DateTime::Now();
+  if (now < start) {
+    SetWindow(TimerStateEnum::CountDownToStart, start);
+    return;
+  }
+  if (_rules.ResetCd <= 0) {
+    SetWindow(TimerStateEnum::CountDownToEnd, start);
+    if (now >= _windowEnd || _rules.Duration <= 0) _timerState = TimerStateEnum::None;
+    return;
+  }
+
+  const TimerStateEnum stateBefore = _timerState;
+  const DateTime startBefore = _windowStart, endBefore = _windowEnd;
+  for (int i = 0; i < MostWindows; ++i) {
+    const DateTime windowStart = Later(start, TimeSpan::FromDays(static_cast<int64_t>(i) * _rules.ResetCd));
+    SetWindow(now < windowStart ? TimerStateEnum::CountDownToStart : TimerStateEnum::CountDownToEnd, windowStart);
+    if (now < _windowEnd) return;
+  }
+  _timerState = stateBefore;
+  _windowStart = startBefore;
+  _windowEnd = endBefore;
+}
+
+bool TimeSwitch::TimeRestrictOk() const { return InDuration(_windowStart, _windowEnd, DateTime::Now()); }
+
+int TimeSwitch::GetBuyTimesInDuration(const DateTime& start, const DateTime& end) const {
+  return static_cast<int>(std::count_if(_buyTimes.begin(), _buyTimes.end(),
+                                        [&](const DateTime& time) { return InDuration(start, end, time); }));
+}
+
+TimeSwitch::DateTime TimeSwitch::GetDateTime(std::string_view text) {
+  if (const auto number = Engine::Invariant::ToInt(text); number && *number <= 0) return DateTime(2000, 1, 1);
+  DateTime day;
+  return DateTime::TryParse(text, "yyyyMMdd", day) ? day : EndOfTime;
+}
+
+bool TimeSwitch::InDuration(const DateTime& start, const DateTime& end, const DateTime& time) {
+  return start < time && time <= end;
+}
+
+}  // namespace Player

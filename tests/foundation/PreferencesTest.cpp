@@ -1,0 +1,80 @@
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <thread>
+
+#include "engine/device/StoredSettings.h"
+#include "foundation/settings/QVPreferences.h"
+#include "support/TestFolder.h"
+
+namespace Foundation {
+namespace {
+
+class PreferencesTest : public testing::Test {
+ protected:
+  PreferencesTest() { NewRun(); }
+  ~PreferencesTest() override { NewRun(); }
+  void NewRun() {
+    QVPreferences::Reset();
+    Engine::StoredSettings::Reset();
+  }
+  TestSupport::TestFolder Folder;
+};
+
+TEST_F(PreferencesTest, EachWriteIsThereInTheNextRunWithItsType) {
+  QVPreferences::SetString("text", "línea\n\"two\"");
+  QVPreferences::SetInt("count", -5);
+  QVPreferences::SetFloat("whole", 2);
+  QVPreferences::SetFloat("volume", 0.1f);
+  QVPreferences::SetInt("gone", 1);
+  QVPreferences::DeleteKey("gone");
+  QVPreferences::DeleteKey("never there");
+  NewRun();
+  EXPECT_EQ(QVPreferences::GetString("text"), "línea\n\"two\"");
+  EXPECT_EQ(QVPreferences::GetInt("count"), -5);
+  EXPECT_EQ(QVPreferences::GetFloat("whole"), 2);
+  EXPECT_EQ(QVPreferences::GetFloat("volume"), 0.1f);
+  EXPECT_FALSE(QVPreferences::HasKey("gone"));
+  EXPECT_EQ(QVPreferences::GetString("gone", "other"), "other");
+  EXPECT_THROW(QVPreferences::GetInt("text"), std::runtime_error);
+  QVPreferences::SetString("count", "-5");
+  EXPECT_EQ(QVPreferences::GetString("count"), "-5");
+  QVPreferences::DeleteAll();
+  NewRun();
+  EXPECT_FALSE(QVPreferences::HasKey("text"));
+}
+
+TEST_F(PreferencesTest, EveryThreadMayWrite) {
+  const auto write = [](const std::string& name) {
+    for (int i = 0; i < 20; ++i) QVPreferences::SetInt(name + std::to_string(i), i);
+  };
+  std::thread other(write, "a");
+  write("b");
+  other.join();
+  NewRun();
+  for (int i = 0; i < 20; ++i) {
+    EXPECT_EQ(QVPreferences::GetInt("a" + std::to_string(i), -1), i);
+    EXPECT_EQ(QVPreferences::GetInt("b" + std::to_string(i), -1), i);
+  }
+}
+
+TEST_F(PreferencesTest, ADamagedFileIsSetAsideAndTheGameGoesOn) {
+  std::filesystem::create_directories(Folder / "data");
+  std::ofstream(Folder / "data/qv_default_prefs") << "{\"coins\": 1";
+  EXPECT_FALSE(QVPreferences::HasKey("coins"));
+  QVPreferences::SetInt("coins", 2);
+  EXPECT_TRUE(std::filesystem::exists(Folder / "data/qv_default_prefs.damaged"));
+}
+
+TEST_F(PreferencesTest, TakesOverWhatTheEnginesSettingsHold) {
+  Engine::StoredSettings::SetText("name", "n");
+  Engine::StoredSettings::SetInt("level", 3);
+  QVPreferences::MigratePrefsData({"name", "missing"}, {"level"}, {"missing"});
+  EXPECT_EQ(QVPreferences::GetString("name"), "n");
+  EXPECT_EQ(QVPreferences::GetInt("level"), 3);
+  EXPECT_FALSE(QVPreferences::HasKey("missing"));
+  EXPECT_TRUE(Engine::StoredSettings::HasKey("level"));
+}
+
+}  // namespace
+}  // namespace Foundation
