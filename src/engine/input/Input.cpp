@@ -1,5 +1,11 @@
 #include "engine/input/Input.h"
 
+#include <algorithm>
+
+#include "engine/base/FrameLoop.h"
+#include "engine/base/Log.h"
+#include "engine/draw/Mask.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/DrawOrder.h"
 #include "engine/scene/Drawn.h"
 #include "engine/scene/Node.h"
@@ -7,8 +13,55 @@
 namespace Engine {
 
 namespace {
-// Until the window's own: the design size.
-Vec2 ToWorld(Vec2 pixel) { return (pixel - Vec2{585, 1266}) / 100; }
+
+constexpr float DragThreshold = 0.12f;  // world units
+
+template <class... Handlers>
+bool Handles(const Component* component) {
+  return component->IsRunning() && (... || dynamic_cast<const Handlers*>(component));
+}
+
+// The nearest node upwards with a component for any of these events.
+template <class... Handlers>
+Node* HandlerAbove(Node* node) {
+  for (; node; node = node->Parent()) {
+    for (const Component* component : node->Components()) {
+      if (Handles<Handlers...>(component)) return node;
+    }
+  }
+  return nullptr;
+}
+
+template <class Handler>
+void Tell(const Ref<Node>& node, void (Handler::*method)(const PointerEvent&), const PointerEvent& event) {
+  if (!node) return;
+  const PointerEvent told = event;
+  const auto components = node->Components();
+  for (Component* component : components) {
+    if (!component->IsRunning()) continue;
+    if (auto* handler = dynamic_cast<Handler*>(component)) {
+      Guarded("touch of " + component->Class().Name, [&] { (handler->*method)(told); });
+    }
+  }
+}
+
+bool IsCutOff(const Node* node, Vec2 point) {
+  return std::ranges::any_of(Mask::Running(), [&](const Mask* mask) {
+    return !mask->Contains(point) && node != mask->Owner() && node->IsBelow(mask->Owner());
+  });
+}
+
+template <class Visit>
+void WalkHits(Vec2 pixel, Visit visit) {
+  const Vec2 point = Screen::Instance().ToWorld(pixel);
+  const auto& order = DrawOrder::Now();
+  for (auto drawn = order.rbegin(); drawn != order.rend(); ++drawn) {
+    Node* node = (*drawn)->Owner();
+    if (node->GetInputLayer() == InputLayer::IgnoreRaycast || !(*drawn)->IsHit(point)) continue;
+    if (!IsCutOff(node, point) && !visit(node)) return;
+  }
+}
+
 }  // namespace
 
 Input& Input::Instance() {
@@ -16,38 +69,133 @@ Input& Input::Instance() {
   return input;
 }
 
-Input::Input() = default;
+Input::Input() { FrameLoop::Instance().At(FramePhase::Input).Add(Bind(this, &Input::StepFrame)); }
 
-std::vector<Node*> Input::HitTestAll(Vec2 pixel) {
-  const Vec2 point = ToWorld(pixel);
-  std::vector<Node*> hit;
-  const auto& order = DrawOrder::Now();
-  for (auto drawn = order.rbegin(); drawn != order.rend(); ++drawn) {
-    Node* node = (*drawn)->Owner();
-    if (node->GetInputLayer() == InputLayer::IgnoreRaycast || !(*drawn)->IsHit(point)) continue;
-    if (std::find(hit.begin(), hit.end(), node) == hit.end()) hit.push_back(node);
+// --- Told from outside
+
+void Input::Press(Vec2 pixel, int pointer) { _signals.push_back({Signal::Kind::Press, pixel, pointer, {}}); }
+void Input::Move(Vec2 pixel, int pointer) { _signals.push_back({Signal::Kind::Move, pixel, pointer, {}}); }
+void Input::Release(Vec2 pixel, int pointer) { _signals.push_back({Signal::Kind::Release, pixel, pointer, {}}); }
+void Input::Type(std::string text) { _signals.push_back({Signal::Kind::Text, {}, 0, std::move(text)}); }
+
+void Input::PressKey(std::string key) {
+  if (!IsKeyDown(key)) _keysDown.push_back(key);
+  _signals.push_back({Signal::Kind::Key, {}, 0, std::move(key)});
+}
+
+void Input::ReleaseKey(const std::string& key) { std::erase(_keysDown, key); }
+
+// --- Asked by the game
+
+int Input::TouchCount() const {
+  return static_cast<int>(std::ranges::count_if(_fingers, [](const Finger& finger) { return finger.IsDown; }));
+}
+
+Vec2 Input::TouchPosition(int index) const {
+  for (const Finger& finger : _fingers) {
+    if (finger.IsDown && index-- == 0) return finger.Event.Screen;
   }
+  return {};
+}
+
+Vec2 Input::PointerPosition() const { return _fingers.empty() ? Vec2() : _fingers.front().Event.Screen; }
+
+bool Input::IsKeyDown(const std::string& key) const { return std::ranges::find(_keysDown, key) != _keysDown.end(); }
+
+Node* Input::HitTest(Vec2 pixel) {
+  Node* hit = nullptr;
+  WalkHits(pixel, [&](Node* node) {
+    hit = node;
+    return false;
+  });
   return hit;
 }
 
-Node* Input::HitTest(Vec2 pixel) {
-  const Vec2 point = ToWorld(pixel);
-  const auto& order = DrawOrder::Now();
-  for (auto drawn = order.rbegin(); drawn != order.rend(); ++drawn) {
-    Node* node = (*drawn)->Owner();
-    if (node->GetInputLayer() != InputLayer::IgnoreRaycast && (*drawn)->IsHit(point)) return node;
-  }
-  return nullptr;
+std::vector<Node*> Input::HitTestAll(Vec2 pixel) {
+  std::vector<Node*> hits;
+  WalkHits(pixel, [&](Node* node) {
+    if (std::ranges::find(hits, node) == hits.end()) hits.push_back(node);
+    return true;
+  });
+  return hits;
 }
 
-void Input::Press(Vec2, int) {}
-void Input::Move(Vec2, int) {}
-void Input::Release(Vec2, int) {}
-void Input::Type(std::string) {}
-void Input::PressKey(Key, std::string) {}
-int Input::TouchCount() const { return 0; }
-Vec2 Input::TouchPosition(int) const { return {}; }
-Vec2 Input::PointerPosition() const { return {}; }
-void Input::StepFrame() {}
+// --- The frame's work
+
+void Input::StepFrame() {
+  const auto signals = std::exchange(_signals, {});
+  for (const Signal& signal : signals) Handle(signal);
+}
+
+void Input::Handle(const Signal& signal) {
+  if (signal.Is == Signal::Kind::Text) return TextTyped.CallGuarded("typing", signal.Text);
+  if (signal.Is == Signal::Kind::Key) return KeyPressed.CallGuarded("key", signal.Text);
+
+  Finger& finger = FingerOf(signal.Pointer);
+  PointerEvent& event = finger.Event;
+  event.Delta = signal.Pixel - event.Screen;
+  event.Screen = signal.Pixel;
+  event.World = Screen::Instance().ToWorld(signal.Pixel);
+  event.Hit = HitTest(signal.Pixel);
+  Hover(finger);
+  if (signal.Is == Signal::Kind::Press && !finger.IsDown) BeginPress(finger);
+  if (signal.Is != Signal::Kind::Press && finger.IsDown) Drag(finger);
+  if (signal.Is == Signal::Kind::Release && finger.IsDown) EndPress(finger);
+}
+
+Input::Finger& Input::FingerOf(int pointer) {
+  // The mouse or first finger stays in front.
+  if (_fingers.empty()) _fingers.emplace_back();
+  for (Finger& finger : _fingers) {
+    if (finger.Event.Id == pointer) return finger;
+  }
+  _fingers.emplace_back().Event.Id = pointer;
+  return _fingers.back();
+}
+
+void Input::Hover(Finger& finger) {
+  const Ref<Node> hovered = HandlerAbove<IPointerEnter, IPointerExit>(finger.Event.Hit.Get());
+  if (finger.Hovered == hovered) return;
+  const Ref<Node> left = std::exchange(finger.Hovered, hovered);
+  Tell(left, &IPointerExit::OnPointerExit, finger.Event);
+  Tell(hovered, &IPointerEnter::OnPointerEnter, finger.Event);
+}
+
+void Input::BeginPress(Finger& finger) {
+  finger.IsDown = true;
+  finger.IsDragging = false;
+  finger.Event.PressScreen = finger.Event.Screen;
+  finger.Event.PressWorld = finger.Event.World;
+  Node* hit = finger.Event.Hit.Get();
+  finger.Clickable = HandlerAbove<IPointerClick>(hit);
+  finger.Draggable = HandlerAbove<IPointerBeginDrag, IPointerDrag, IPointerEndDrag>(hit);
+  finger.Pressed = HandlerAbove<IPointerPress, IPointerRelease>(hit);
+  Tell(finger.Pressed, &IPointerPress::OnPointerPress, finger.Event);
+}
+
+void Input::Drag(Finger& finger) {
+  if (!finger.Draggable) return;
+  if (!finger.IsDragging) {
+    if (Vec2::Distance(finger.Event.World, finger.Event.PressWorld) < DragThreshold) return;
+    finger.IsDragging = true;
+    if (finger.Pressed && !(finger.Pressed == finger.Draggable)) {
+      Tell(std::exchange(finger.Pressed, nullptr), &IPointerRelease::OnPointerRelease, finger.Event);
+    }
+    if (!(finger.Clickable == finger.Draggable)) finger.Clickable = nullptr;
+    Tell(finger.Draggable, &IPointerBeginDrag::OnPointerBeginDrag, finger.Event);
+  }
+  if (finger.Event.Delta != Vec2()) Tell(finger.Draggable, &IPointerDrag::OnPointerDrag, finger.Event);
+}
+
+void Input::EndPress(Finger& finger) {
+  finger.IsDown = false;
+  Tell(std::exchange(finger.Pressed, nullptr), &IPointerRelease::OnPointerRelease, finger.Event);
+  const Ref<Node> clicked = std::exchange(finger.Clickable, nullptr);
+  if (clicked && clicked == HandlerAbove<IPointerClick>(finger.Event.Hit.Get())) {
+    Tell(clicked, &IPointerClick::OnPointerClick, finger.Event);
+  }
+  const Ref<Node> dragged = std::exchange(finger.Draggable, nullptr);
+  if (std::exchange(finger.IsDragging, false)) Tell(dragged, &IPointerEndDrag::OnPointerEndDrag, finger.Event);
+}
 
 }  // namespace Engine

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "engine/base/Event.h"
@@ -9,10 +8,6 @@
 #include "engine/input/Pointer.h"
 
 namespace Engine {
-
-class Node;
-
-enum class Key { Back, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, Other };
 
 // Takes what the window, a script or a test tells of pointers and keys, and hands it to the objects of the scene in
 // the input phase of the next frame.
@@ -25,22 +20,53 @@ class Input : public Tracked {
   void Move(Vec2 pixel, int pointer = 0);
   void Release(Vec2 pixel, int pointer = 0);
   void Type(std::string text);
-  void PressKey(Key key, std::string name = {});  // name: of a key that Key does not list, such as "F3"
+  // Keys have the names that stand on them: "A", "Left", "Escape", "Return", "Backspace", "F3".
+  void PressKey(std::string key);
+  void ReleaseKey(const std::string& key);
 
   // --- Asked by the game
-  int TouchCount() const;  // fingers down now, the mouse button among them
+  int TouchCount() const;  // fingers down now; the mouse button counts as one
   Vec2 TouchPosition(int index) const;
   Vec2 PointerPosition() const;  // where the mouse or the first finger was last
-  // The topmost object under a pixel, and all of them, topmost first. Nodes on the layer "Ignore Raycast" never count.
+  bool IsKeyDown(const std::string& key) const;
+
+  // The topmost object under a pixel, and all of them, topmost first. Nodes on the input layer "Ignore Raycast" and
+  // what a mask cuts off there never count.
   static Node* HitTest(Vec2 pixel);
   static std::vector<Node*> HitTestAll(Vec2 pixel);
 
-  Event<Key, const std::string&> KeyPressed;
+  Event<const std::string&> KeyPressed;
   Event<const std::string&> TextTyped;
 
  private:
+  struct Signal {
+    enum class Kind { Press, Move, Release, Text, Key } Is;
+    Vec2 Pixel;
+    int Pointer = 0;
+    std::string Text;
+  };
+  struct Finger {
+    PointerEvent Event;
+    bool IsDown = false;
+    bool IsDragging = false;
+    Ref<Node> Hovered;    // was told of the pointer's entry
+    Ref<Node> Pressed;    // was told of the press, or waits for a click
+    Ref<Node> Clickable;
+    Ref<Node> Draggable;
+  };
+
   Input();
   void StepFrame();
+  void Handle(const Signal& signal);
+  Finger& FingerOf(int pointer);
+  void Hover(Finger& finger);
+  void BeginPress(Finger& finger);
+  void Drag(Finger& finger);
+  void EndPress(Finger& finger);
+
+  std::vector<Signal> _signals;
+  std::vector<Finger> _fingers;
+  std::vector<std::string> _keysDown;
 };
 
 }  // namespace Engine

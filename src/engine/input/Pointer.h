@@ -13,7 +13,7 @@ struct PointerEvent {
   Vec2 World;            // now
   Vec2 PressScreen;      // where the finger went down
   Vec2 PressWorld;
-  Vec2 Delta;            // pixels since the last event of the drag
+  Vec2 Delta;            // pixels since the last event of this pointer
   Ref<Node> Hit;         // the topmost object under it, whoever handles the event
 };
 
@@ -29,7 +29,8 @@ class IPointerRelease {
   virtual ~IPointerRelease() = default;
   virtual void OnPointerRelease(const PointerEvent& event) = 0;
 };
-// Pressed and released on the same object, without a drag between.
+// Pressed and released on the same object. When another object is dragged meanwhile, the pressed one gets its release
+// and no click.
 class IPointerClick {
  public:
   virtual ~IPointerClick() = default;
@@ -45,7 +46,7 @@ class IPointerExit {
   virtual ~IPointerExit() = default;
   virtual void OnPointerExit(const PointerEvent& event) = 0;
 };
-// Drags go to the nearest object that handles IPointerDrag.
+// A drag begins a little way from the press and goes to the nearest object that handles any of these three.
 class IPointerBeginDrag {
  public:
   virtual ~IPointerBeginDrag() = default;

@@ -2,6 +2,7 @@
 
 #include "engine/base/FrameLoop.h"
 #include "engine/base/Routine.h"
+#include "engine/device/AppEvents.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Node.h"
 
@@ -19,6 +20,10 @@ ComponentLoop::ComponentLoop() {
   frame.At(FramePhase::Update).Add(Bind(this, &ComponentLoop::Update));
   frame.At(FramePhase::LateUpdate).Add(Bind(this, &ComponentLoop::LateUpdate));
   frame.At(FramePhase::End).Add(Bind(this, &ComponentLoop::End));
+  AppEvents& app = AppEvents::Instance();
+  app.FocusChanged.Add(Bind(this, &ComponentLoop::Focus));
+  app.VisibilityChanged.Add([this](bool isVisible) { Pause(!isVisible); });
+  app.Quitting.Add(Bind(this, &ComponentLoop::Quit));
 }
 
 void ComponentLoop::Enlist(Component* component) {

@@ -15,11 +15,6 @@ class ComponentLoop : public Tracked {
  public:
   static ComponentLoop& Instance();
 
-  // Told by the window; handed on to all running components.
-  void Focus(bool isFocused);
-  void Pause(bool isPaused);
-  void Quit();
-
  private:
   friend class Component;
   friend class Node;
@@ -36,6 +31,9 @@ class ComponentLoop : public Tracked {
   void LateUpdate();
   void End();
   void Sweep();  // takes stopped components off the lists
+  void Focus(bool isFocused);
+  void Pause(bool isPaused);
+  void Quit();
   template <class Call>
   void Tell(unsigned hook, const char* name, Call call);
 

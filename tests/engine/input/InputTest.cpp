@@ -1,0 +1,127 @@
+#include "engine/input/Input.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/base/FrameLoop.h"
+#include "engine/draw/Mask.h"
+#include "engine/draw/Screen.h"
+#include "engine/input/BoxArea.h"
+#include "engine/scene/Node.h"
+
+using namespace Engine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+std::vector<std::string> Calls;
+std::vector<std::string> Take() { return std::exchange(Calls, {}); }
+
+struct Clickable : Component, IPointerPress, IPointerRelease, IPointerClick {
+  void OnPointerPress(const PointerEvent&) override { Calls.push_back("press " + Owner()->Name()); }
+  void OnPointerRelease(const PointerEvent&) override { Calls.push_back("release " + Owner()->Name()); }
+  void OnPointerClick(const PointerEvent&) override { Calls.push_back("click " + Owner()->Name()); }
+};
+
+struct Draggable : Component, IPointerBeginDrag, IPointerDrag, IPointerEndDrag {
+  Vec2 Moved;
+  void OnPointerBeginDrag(const PointerEvent&) override { Calls.push_back("begin " + Owner()->Name()); }
+  void OnPointerDrag(const PointerEvent& event) override { Moved = event.World - event.PressWorld; }
+  void OnPointerEndDrag(const PointerEvent&) override { Calls.push_back("end " + Owner()->Name()); }
+};
+
+struct Picture : Drawn {
+  static void Describe(TypeBuilder<Picture>& type) { type.Base<Drawn>(); }
+};
+
+class InputTest : public testing::Test {
+ protected:
+  InputTest() { Take(); }
+  ~InputTest() override {
+    Root->DestroyNow();
+    FrameLoop::Instance().Step(0);
+  }
+
+  Node* Box(const std::string& name, Node* parent, Vec2 at, Vec2 size) {
+    Node* node = parent->AddChild(name);
+    node->SetLocalPosition(at);
+    node->AddComponent<BoxArea>()->SetSize(size);
+    return node;
+  }
+  static Vec2 Pixel(Vec2 world) { return Screen::Instance().ToPixels(world); }
+  static void Tap(Vec2 from, Vec2 to) {
+    Input::Instance().Press(Pixel(from));
+    FrameLoop::Instance().Step(0.1);
+    Input::Instance().Move(Pixel(to));
+    Input::Instance().Release(Pixel(to));
+    FrameLoop::Instance().Step(0.1);
+  }
+  static std::string Hit(Vec2 world) {
+    const Node* node = Input::HitTest(Pixel(world));
+    return node ? node->Name() : "";
+  }
+
+  Node* Root = Node::Create("Root");
+};
+
+TEST_F(InputTest, OnlyTheTopmostIsHitAndTheNearestHandlerAboveIsTold) {
+  Node* button = Box("Button", Root, {0, 0}, {2, 2});
+  button->AddComponent<Clickable>();
+  button->AddComponent<Clickable>();
+  Box("Icon", button, {0, 0}, {1, 1});
+  Tap({0, 0}, {0, 0});
+  EXPECT_THAT(Take(), ElementsAre("press Button", "press Button", "release Button", "release Button", "click Button",
+                                  "click Button"));
+
+  Node* cover = Box("Cover", Root, {0, 0}, {9, 9});
+  Tap({0, 0}, {0, 0});
+  EXPECT_THAT(Take(), IsEmpty());
+  cover->SetInputLayer(InputLayer::IgnoreRaycast);
+  Tap({0, 0}, {3, 3});  // released elsewhere
+  EXPECT_THAT(Take(), ElementsAre("press Button", "press Button", "release Button", "release Button"));
+}
+
+TEST_F(InputTest, ADragOfTheListTakesTheClickFromItsCell) {
+  Node* list = Box("List", Root, {0, 0}, {8, 8});
+  auto* drag = list->AddComponent<Draggable>();
+  Box("Cell", list, {0, 0}, {2, 2})->AddComponent<Clickable>();
+  Tap({0, 0}, {0.05f, 0});
+  EXPECT_THAT(Take(), ElementsAre("press Cell", "release Cell", "click Cell"));
+  Tap({0, 0}, {0.5f, 0.5f});
+  EXPECT_THAT(Take(), ElementsAre("press Cell", "release Cell", "begin List", "end List"));
+  EXPECT_NEAR(drag->Moved.X, 0.5f, 1e-4f);
+}
+
+TEST_F(InputTest, HitsFollowTheDrawingOrder) {
+  Node* below = Box("Below", Root, {0, 0}, {2, 2});
+  Node* above = Box("Above", Root, {0, 0}, {2, 2});
+  EXPECT_EQ(Hit({0, 0}), "Above");
+  below->SetLastSibling();
+  EXPECT_EQ(Hit({0, 0}), "Below");
+
+  // A group is one unit, whatever the orders inside; a picture gives its box its place.
+  above->AddChild("Picture")->AddComponent<Picture>()->SetOrder(5);
+  EXPECT_EQ(Hit({0, 0}), "Above");
+  above->AddComponent<SortingGroup>()->SetOrder(1);
+  below->AddComponent<Picture>()->SetOrder(3);
+  EXPECT_EQ(Hit({0, 0}), "Below");
+  above->Get<SortingGroup>()->SetLayer(DrawLayer::Ui);
+  EXPECT_EQ(Hit({0, 0}), "Above");
+  above->SetActive(false);
+  EXPECT_EQ(Hit({0, 0}), "Below");
+}
+
+TEST_F(InputTest, BoxesTurnWithTheirNodesAndMasksCutThemOff) {
+  Node* view = Root->AddChild("View");
+  Node* bar = Box("Bar", view, {0, 0}, {4, 1});
+  bar->SetLocalRotation(90);
+  EXPECT_EQ(Hit({0, 1.9f}), "Bar");
+  EXPECT_EQ(Hit({1.9f, 0}), "");
+  view->AddComponent<Mask>()->SetSize({2, 2});
+  EXPECT_EQ(Hit({0, 0.9f}), "Bar");
+  EXPECT_EQ(Hit({0, 1.9f}), "");
+  bar->SetLocalScale(0);
+  EXPECT_EQ(Hit({0, 0}), "");
+}
+
+}  // namespace
