@@ -16,6 +16,8 @@ class Graphics {
   // A window has made its own connection and left it current.
   void TakeCurrent();
   bool IsOpen() const { return _isOpen; }
+  // At the end of the program: nothing can be drawn after it.
+  void Close() { _isOpen = false; }
 
   static unsigned NewTexture();
   // Any thread. The texture goes at the start of the next frame.

@@ -1,0 +1,154 @@
+#include "engine/window/Window.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <string_view>
+
+#include "engine/base/Log.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Screen.h"
+#include "engine/input/Input.h"
+
+namespace Engine {
+namespace {
+
+constexpr float DesignWidth = 1170;
+constexpr float DesignHeight = 2532;
+// Of the desktop's height, so that title bar and panels stay visible.
+constexpr float LargestPart = 0.9f;
+
+Key KeyOf(SDL_Keycode code) {
+  switch (code) {
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK: return Key::Back;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER: return Key::Enter;
+    case SDLK_BACKSPACE: return Key::Backspace;
+    case SDLK_DELETE: return Key::Delete;
+    case SDLK_LEFT: return Key::Left;
+    case SDLK_RIGHT: return Key::Right;
+    case SDLK_UP: return Key::Up;
+    case SDLK_DOWN: return Key::Down;
+    case SDLK_HOME: return Key::Home;
+    case SDLK_END: return Key::End;
+    case SDLK_TAB: return Key::Tab;
+    case SDLK_SPACE: return Key::Space;
+    default: return Key::Other;
+  }
+}
+
+// SDL falls back on drivers that show nothing.
+bool HasDesktop() {
+  const char* driver = SDL_GetCurrentVideoDriver();
+  return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
+}
+
+SDL_Window* OpenDesignShaped(const std::string& title) {
+  SDL_Rect desktop{0, 0, 1170, 2532};
+  SDL_GetDisplayUsableBounds(0, &desktop);
+  const float scale = std::min({1.0f, desktop.w / DesignWidth, desktop.h * LargestPart / DesignHeight});
+  return SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                          static_cast<int>(DesignWidth * scale), static_cast<int>(DesignHeight * scale),
+                          SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+}
+
+}  // namespace
+
+std::unique_ptr<Window> Window::Open(const std::string& title) {
+  // The drawing code speaks GL ES through EGL, so the window must as well.
+  SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  std::unique_ptr<Window> window;
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && !HasDesktop()) {
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    SDL_SetError("there is no desktop");
+  } else if (SDL_WasInit(SDL_INIT_VIDEO)) {
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    if (SDL_Window* opened = OpenDesignShaped(title)) {
+      window.reset(new Window(opened));
+      window->_context = SDL_GL_CreateContext(opened);
+    }
+  }
+  if (!window || !window->_context) {
+    Log::Warn(std::string("No window can be opened: ") + SDL_GetError());
+    return nullptr;
+  }
+  SDL_GL_SetSwapInterval(1);
+  Graphics::Instance().TakeCurrent();
+  window->MeasureScreen();
+  Screen::Instance().Fit();
+  return window;
+}
+
+Window::~Window() {
+  if (_context) Graphics::Instance().Close();
+  SDL_GL_DeleteContext(_context);
+  SDL_DestroyWindow(_window);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::MeasureScreen() {
+  int points = 0;
+  int width = 0;
+  int height = 0;
+  SDL_GetWindowSize(_window, &points, nullptr);
+  SDL_GL_GetDrawableSize(_window, &width, &height);
+  _pixelsPerPoint = points > 0 ? static_cast<float>(width) / static_cast<float>(points) : 1;
+  Screen::Instance().SetPixelSize(width, height);
+}
+
+Vec2 Window::PixelOf(float x, float y) const {
+  return {x * _pixelsPerPoint, Screen::Instance().PixelSize().Y - y * _pixelsPerPoint};
+}
+
+bool Window::TakeEvents() {
+  SDL_Event event;
+  while (SDL_PollEvent(&event)) Take(event);
+  return _isOpen;
+}
+
+void Window::Take(const SDL_Event& event) {
+  Input& input = Input::Instance();
+  const Vec2 pixels = Screen::Instance().PixelSize();
+  const auto touch = [&] { return Vec2{event.tfinger.x, 1 - event.tfinger.y} * pixels; };
+  // The mouse is pointer 0, fingers follow.
+  const auto finger = [&] { return static_cast<int>(event.tfinger.fingerId % 16) + 1; };
+  const bool isLeft = event.button.button == SDL_BUTTON_LEFT;
+  switch (event.type) {
+    case SDL_QUIT: _isOpen = false; break;
+    case SDL_MOUSEMOTION:
+      input.Move(PixelOf(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
+      break;
+    case SDL_MOUSEBUTTONDOWN:
+      if (isLeft) input.Press(PixelOf(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
+      break;
+    case SDL_MOUSEBUTTONUP:
+      if (isLeft) input.Release(PixelOf(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
+      break;
+    case SDL_FINGERDOWN: input.Press(touch(), finger()); break;
+    case SDL_FINGERMOTION: input.Move(touch(), finger()); break;
+    case SDL_FINGERUP: input.Release(touch(), finger()); break;
+    case SDL_TEXTINPUT: input.Type(event.text.text); break;
+    case SDL_KEYDOWN: input.PressKey(KeyOf(event.key.keysym.sym), SDL_GetKeyName(event.key.keysym.sym)); break;
+    case SDL_WINDOWEVENT:
+      switch (event.window.event) {
+        case SDL_WINDOWEVENT_SIZE_CHANGED: MeasureScreen(); break;
+        case SDL_WINDOWEVENT_FOCUS_GAINED: FocusChanged(true); break;
+        case SDL_WINDOWEVENT_FOCUS_LOST: FocusChanged(false); break;
+        case SDL_WINDOWEVENT_MINIMIZED: VisibilityChanged(false); break;
+        case SDL_WINDOWEVENT_RESTORED: VisibilityChanged(true); break;
+        default: break;
+      }
+      break;
+    default: break;
+  }
+}
+
+void Window::Present() {
+  SDL_GL_SwapWindow(_window);
+}
+
+}  // namespace Engine
