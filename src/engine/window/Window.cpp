@@ -18,26 +18,6 @@ constexpr float DesignHeight = 2532;
 // Of the desktop's height, so that title bar and panels stay visible.
 constexpr float LargestPart = 0.9f;
 
-Key KeyOf(SDL_Keycode code) {
-  switch (code) {
-    case SDLK_ESCAPE:
-    case SDLK_AC_BACK: return Key::Back;
-    case SDLK_RETURN:
-    case SDLK_KP_ENTER: return Key::Enter;
-    case SDLK_BACKSPACE: return Key::Backspace;
-    case SDLK_DELETE: return Key::Delete;
-    case SDLK_LEFT: return Key::Left;
-    case SDLK_RIGHT: return Key::Right;
-    case SDLK_UP: return Key::Up;
-    case SDLK_DOWN: return Key::Down;
-    case SDLK_HOME: return Key::Home;
-    case SDLK_END: return Key::End;
-    case SDLK_TAB: return Key::Tab;
-    case SDLK_SPACE: return Key::Space;
-    default: return Key::Other;
-  }
-}
-
 // SDL falls back on drivers that show nothing.
 bool HasDesktop() {
   const char* driver = SDL_GetCurrentVideoDriver();
@@ -132,7 +112,8 @@ void Window::Take(const SDL_Event& event) {
     case SDL_FINGERMOTION: input.Move(touch(), finger()); break;
     case SDL_FINGERUP: input.Release(touch(), finger()); break;
     case SDL_TEXTINPUT: input.Type(event.text.text); break;
-    case SDL_KEYDOWN: input.PressKey(KeyOf(event.key.keysym.sym), SDL_GetKeyName(event.key.keysym.sym)); break;
+    case SDL_KEYDOWN: input.PressKey(SDL_GetKeyName(event.key.keysym.sym)); break;
+    case SDL_KEYUP: input.ReleaseKey(SDL_GetKeyName(event.key.keysym.sym)); break;
     case SDL_WINDOWEVENT:
       switch (event.window.event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED: MeasureScreen(); break;
