@@ -13,6 +13,10 @@ class AppEvents {
   Event<bool> VisibilityChanged;  // false: the window was minimised, so the game is in the background
   Event<> Quitting;
 
+  // Whether a level is open; the shell keeps it up to date.
+  bool IsInGameScene() const { return _isInGameScene; }
+  void SetInGameScene(bool isInGameScene) { _isInGameScene = isInGameScene; }
+
   bool IsVisible() const { return _isVisible; }
   bool HasFocus() const { return _hasFocus; }
 
@@ -22,6 +26,7 @@ class AppEvents {
   void Quit();
 
  private:
+  bool _isInGameScene = false;
   bool _isVisible = true;
   bool _hasFocus = true;
   bool _isQuitting = false;

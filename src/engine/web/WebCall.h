@@ -41,7 +41,7 @@ struct WebCall {
   double TimeoutSeconds = 0;  // for the whole exchange; 0: none
 
   // Where the body goes instead of into memory: to a file that is gone again unless the call succeeds, or piece by
-  // piece to a function that answers false to end the call. The body of an error answer goes into memory.
+  // piece to a function that answers false to end the call. The body of an error answer always goes into memory.
   std::filesystem::path File = {};
   std::function<bool(const WebAnswer& head, std::string_view piece)> OnPiece = {};
   // Told once, before the first piece; false ends the call.

@@ -93,12 +93,19 @@ bool WebTransfer::TakeBody(std::string_view piece) {
   if (_answer.Status < 400) {
     if (_call.OnPiece) return _call.OnPiece(_answer, piece);
     if (!_call.File.empty()) {
-      if (!_file.is_open()) _file.open(_call.File, std::ios::binary | std::ios::trunc);
+      OpenFile();
       return static_cast<bool>(_file.write(piece.data(), static_cast<std::streamsize>(piece.size())));
     }
   }
   _answer.Body += piece;
   return true;
+}
+
+void WebTransfer::OpenFile() {
+  if (_file.is_open()) return;
+  std::error_code ignored;
+  std::filesystem::create_directories(_call.File.parent_path(), ignored);
+  _file.open(_call.File, std::ios::binary | std::ios::trunc);
 }
 
 void WebTransfer::End(CURLcode result) {
@@ -109,7 +116,7 @@ void WebTransfer::End(CURLcode result) {
     return;
   }
   if (result == CURLE_OK && !_call.File.empty()) {
-    if (!_file.is_open()) _file.open(_call.File, std::ios::binary | std::ios::trunc);  // an empty body
+    OpenFile();  // an empty body
     _file.close();
     if (!_file) result = CURLE_WRITE_ERROR;
   }

@@ -31,6 +31,7 @@ class WebTransfer {
   void TakeHeader(std::string_view line);
   bool TakeBody(std::string_view piece);
   bool TellHead();
+  void OpenFile();
   void Finish(WebOutcome outcome, std::string error);
 
   WebCall _call;

@@ -26,6 +26,8 @@ class QVTimedDownloader;
 // to the destination of the job that began it.
 class QVDownloadManager : public MonoSingleton<QVDownloadManager> {
  public:
+  ~QVDownloadManager() override;
+
   void StartFileDownload(std::shared_ptr<QVFileDownloader> job);
   void StartResumableFileDownload(std::shared_ptr<QVResumableDownloader> job);
   void StartTextureDownload(std::shared_ptr<QVTextureDownloader> job);
@@ -36,22 +38,32 @@ class QVDownloadManager : public MonoSingleton<QVDownloadManager> {
   // Whether an address lies in the folder of what ships with the game.
   static bool IsStreamingAssetsFile(const std::string& path);
 
+ protected:
+  void OnCreate() override;
+
  private:
   using Job = std::shared_ptr<QVDownloaderInterface>;
+  using Request = std::shared_ptr<Engine::WebRequest>;
+  struct Transfer {
+    std::vector<Job> Jobs;  // in the order in which they joined
+    Engine::RoutineHandle Routine;
+  };
 
-  // Answers whether a new transfer is needed.
-  bool Join(const Job& job);
+  void Start(const Job& job, const std::function<Engine::Routine()>& transfer);
   Engine::Routine TransferFile(std::shared_ptr<QVFileDownloader> job);
   Engine::Routine TransferResumable(std::shared_ptr<QVResumableDownloader> job);
   Engine::Routine TransferTexture(std::shared_ptr<QVTextureDownloader> job);
-  Engine::Routine Watch(std::shared_ptr<QVTimedDownloader> job, std::shared_ptr<Engine::WebRequest> request);
-  bool ReplaceDestination(const QVDownloaderInterface& job, const std::string& file);
-  void AnnounceSuccess(const std::string& url, std::shared_ptr<Engine::Texture> texture = nullptr);
+  // Reports the progress until the request is done, and stops it when nothing comes any more.
+  Engine::Routine Watch(std::shared_ptr<QVTimedDownloader> job, Request request, std::string url);
+  // Moves the file to the job's destination and announces how it went.
+  void Deliver(const QVDownloaderInterface& job, const std::string& url, const std::string& file);
+  void AnnounceSuccess(const std::string& url, const std::shared_ptr<Engine::Texture>& texture = nullptr);
   void AnnounceFailure(const std::string& url, const std::string& error);
   void Announce(const std::string& url, const std::function<void(QVDownloaderInterface&)>& tell);
 
-  Engine::OrderedMap<std::string, std::vector<Job>> _downloadingUrlDic;
-  Engine::OrderedMap<const QVDownloaderInterface*, std::shared_ptr<Engine::WebRequest>> _ongoingTable;
+  bool _disableAbort = false;  // old phones cannot end a running request
+  Engine::OrderedMap<std::string, Transfer> _downloadingUrlDic;
+  Engine::OrderedMap<const QVDownloaderInterface*, Request> _ongoingTable;  // only jobs that began a transfer
 };
 
 }  // namespace Foundation

@@ -13,7 +13,7 @@ namespace Foundation {
 enum class QVDownloadQueueState { Working = 0, Paused = 1 };
 
 // Runs jobs from the front, so many at once. New queues are paused: add the jobs, then call Resume.
-// Jobs that have callbacks of their own are never seen to end and keep their place.
+// Jobs that have callbacks of their own are never seen to end and keep their place. Callbacks must not destroy it.
 class QVDownloadQueue : public Engine::Tracked {
  public:
   using Job = std::shared_ptr<QVDownloaderInterface>;

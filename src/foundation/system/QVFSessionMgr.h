@@ -24,6 +24,7 @@ class QVFSessionMgr : public MonoSingleton<QVFSessionMgr> {
 
   void Init() {}  // the first Instance() does the work
 
+  // A listener may be added twice and is then called twice.
   void AddSessionStartListener(SessionStartListener listener);
   void RemoveSessionStartListener(const SessionStartListener& listener);
   void AddSessionEndListener(SessionEndListener listener);
@@ -48,17 +49,20 @@ class QVFSessionMgr : public MonoSingleton<QVFSessionMgr> {
 
  protected:
   void OnCreate() override;
+  void OnQuit() override;
 
  private:
   void OnApplicationFocus(bool hasFocus);
   void OnToBackground(bool isInGameScene);
   void OnToForeground(bool isInGameScene);
-  void CountFocusToday();
+  // Answers how often the app came to the foreground today before this time.
+  int CountForegroundStart();
   void StartSession();
-  void EndSession(int64_t duration);
-  void DelayToCallSessionEndAction();
+  void EndSession();
+  void CloseTimers();
+  void DelayToCallSessionEndAction(int moveToBackground);
 
-  // Guards everything below; no listener runs under it.
+  // Guards everything below. No listener runs under it.
   mutable std::mutex _lock;
   std::condition_variable _changed;
   int64_t _totalSessionTimeLong = 0;  // as stored when the session began
@@ -68,11 +72,11 @@ class QVFSessionMgr : public MonoSingleton<QVFSessionMgr> {
   std::string _sessionId;
   int _sessionStartCount = 0;
   int _sessionIntervalFromToBackground = 10'000;
-  int64_t _lastAppToBackTime = 0;
+  int _movesToBackground = 0;
   bool _isApplicationInBackground = false;
   bool _isApplicationInSessionEnd = false;
-  bool _isEnding = false;  // the listeners of a session's end run
-  int64_t _sessionDuration = 0;
+  bool _isEnding = false;  // the listeners of a session's end are being told
+  int64_t _sessionDuration = 0;  // at the last move to the background
   int64_t _sessionDurationNotReport = 0;
   std::vector<SessionStartListener> _arrSessionStartListeners;
   std::vector<SessionEndListener> _arrSessionEndListeners;
