@@ -1,6 +1,7 @@
 #pragma once
 
 #include <concepts>
+#include <string>
 #include <vector>
 
 #include "engine/base/Color.h"
@@ -10,6 +11,7 @@
 namespace Engine {
 
 class Node;
+class Painted;
 
 // A value on its way to another one. It starts by itself, in the frame in which it is made:
 //   Tween::Move(node, {0, 2}, 0.3f).Delay(0.1f).Ease(Ease::OutBack).OnComplete(Bind(this, &T::Landed));
@@ -40,12 +42,15 @@ class Tween {
   }
   template <class View>
   static Tween Tint(View& view, Color end, float seconds) {
-    return Of(view, &View::Tint, &View::SetTint, end, seconds);
+    return Of(view, &View::GetColor, &View::SetColor, end, seconds);
   }
   template <class View>
   static Tween Resize(View& view, Vec2 end, float seconds) {
     return Of(view, &View::Size, &View::SetSize, end, seconds);
   }
+
+  // A number of the view's material, which it may share with others.
+  static Tween MaterialNumber(Painted& view, std::string name, float end, float seconds);
 
   // Any float, Vec2 or Color of an object that is Tracked, by getter and setter.
   template <std::derived_from<Tracked> Owner, class Getter, class Setter, class Number>

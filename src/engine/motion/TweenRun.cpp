@@ -19,6 +19,7 @@ void TweenRun::Play() {
   _hasBegun = false;
   _time = 0;
   _startedAt = GameTime::Now();
+  Prepare();
 }
 
 void TweenRun::Step(float seconds) {

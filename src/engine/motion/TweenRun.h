@@ -57,6 +57,7 @@ class TweenRun {
   static constexpr double Rounding = 1e-4;
 
  protected:
+  virtual void Prepare() {}  // at the start of the play, before the delay
   virtual void Begin() = 0;  // reads the start values
   virtual void Show(float share, int loop) = 0;
   int PlayNumber() const { return _playNumber; }
@@ -83,20 +84,27 @@ class NumbersRun : public TweenRun {
 
   // Starts here instead of at the value found.
   void SetStart(const Numbers& start) {
-    _read = [start] { return start; };
-    _write(start);
+    _start = start;
+    _isStartSet = true;
+    Prepare();
   }
 
   float Length() const override { return Seconds; }
 
  protected:
-  void Begin() override { _start = _read(); }
+  void Prepare() override {
+    if (_isStartSet && !IsTargetGone()) _write(_start);
+  }
+  void Begin() override {
+    if (!_isStartSet) _start = _read();
+  }
   void Show(float share, int loop) override;
 
  private:
   std::function<Numbers()> _read;
   std::function<void(const Numbers&)> _write;
   Numbers _start{};
+  bool _isStartSet = false;
 };
 
 }  // namespace Engine

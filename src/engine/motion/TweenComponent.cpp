@@ -1,0 +1,117 @@
+#include "engine/motion/TweenComponent.h"
+
+#include "engine/base/Log.h"
+#include "engine/draw/CanvasBox.h"
+#include "engine/draw/GroupAlpha.h"
+#include "engine/draw/SpriteView.h"
+#include "engine/scene/Node.h"
+
+namespace Engine {
+namespace {
+
+template <class T>
+T Read(const Value& value) {
+  T read{};
+  ValueTraits<T>::FromValue(value, read);
+  return read;
+}
+
+}  // namespace
+
+const EnumNames<TweenComponent::Kind>& NamesOf(TweenComponent::Kind) {
+  using Kind = TweenComponent::Kind;
+  static const EnumNames<Kind> names{
+      {"Move", Kind::Move},     {"MoveX", Kind::MoveX},   {"MoveY", Kind::MoveY},   {"MoveWorld", Kind::MoveWorld},
+      {"Scale", Kind::Scale},   {"ScaleX", Kind::ScaleX}, {"ScaleY", Kind::ScaleY}, {"Rotate", Kind::Rotate},
+      {"Fade", Kind::Fade},     {"Tint", Kind::Tint},     {"Resize", Kind::Resize}};
+  return names;
+}
+
+Vec2 TweenComponent::EndPoint() const { return Read<Vec2>(End); }
+
+Tween TweenComponent::Build() {
+  Node& node = Target ? *Target : *Owner();
+  const auto make = [this](Tween tween, auto type) {
+    if (!From.IsNull()) tween.From(Read<decltype(type)>(From));
+    return tween;
+  };
+  const float number = End.AsFloat();
+  switch (Changes) {
+    case Kind::Move: return make(Tween::Move(node, EndPoint(), Duration), Vec2());
+    case Kind::MoveX: return make(Tween::MoveX(node, number, Duration), float());
+    case Kind::MoveY: return make(Tween::MoveY(node, number, Duration), float());
+    case Kind::MoveWorld: return make(Tween::MoveWorld(node, EndPoint(), Duration), Vec2());
+    case Kind::Scale: return make(Tween::Scale(node, EndPoint(), Duration), Vec2());
+    case Kind::ScaleX: return make(Tween::ScaleX(node, number, Duration), float());
+    case Kind::ScaleY: return make(Tween::ScaleY(node, number, Duration), float());
+    case Kind::Rotate: return make(Tween::Rotate(node, number, Duration), float());
+    case Kind::Fade:
+      if (auto* group = node.Get<GroupAlpha>()) return make(Tween::Fade(*group, number, Duration), float());
+      if (auto* view = node.Get<Painted>()) return make(Tween::Fade(*view, number, Duration), float());
+      break;
+    case Kind::Tint:
+      if (auto* view = node.Get<Painted>()) return make(Tween::Tint(*view, Read<Color>(End), Duration), Color());
+      break;
+    case Kind::Resize:
+      if (auto* box = node.Get<CanvasBox>()) return make(Tween::Resize(*box, EndPoint(), Duration), Vec2());
+      if (auto* view = node.Get<SpriteView>()) return make(Tween::Resize(*view, EndPoint(), Duration), Vec2());
+      break;
+  }
+  // The completion must come even so: flows wait for it.
+  Log::Warn("The tween on " + Owner()->Path() + " finds nothing to change on " + node.Path());
+  return Tween::Number(0, 1, Duration, [](float) {});
+}
+
+void TweenComponent::Play(bool rebuilds) {
+  if (!rebuilds && _tween) {
+    _tween.Restart();
+    return;
+  }
+  _tween.Kill();
+  _tween = Build();
+  _tween.Delay(Delay).Ease(Ease).Loops(Loops, Loop).Owner(*this).OnComplete(Bind(this, &TweenComponent::Finish));
+}
+
+void TweenComponent::Finish() {
+  if (IsDiscardedAtEnd) _tween = {};
+  const Action completed = Completed;
+  if (completed) completed();
+}
+
+void TweenComponent::Stop(bool kills) {
+  if (!kills) return _tween.Pause();
+  _tween.Kill();
+  _tween = {};
+}
+
+void TweenComponent::PlayGroup(const Node& node, std::string_view group, bool rebuilds) {
+  for (auto* tween : node.GetAll<TweenComponent>()) {
+    if (tween->Group == group) tween->Play(rebuilds);
+  }
+}
+
+void TweenComponent::PlayOwnGroup() { PlayGroup(*Owner(), Group); }
+
+void TweenComponent::OnEnabled() {
+  if (IsAutomatic && !IsPlaying()) Play();
+}
+
+void TweenComponent::Describe(TypeBuilder<TweenComponent>& type) {
+  type.Member("Changes", &TweenComponent::Changes);
+  type.Member("Target", &TweenComponent::Target);
+  type.Member("End", &TweenComponent::End);
+  type.Member("From", &TweenComponent::From);
+  type.Member("Duration", &TweenComponent::Duration);
+  type.Member("Delay", &TweenComponent::Delay);
+  type.Member("Ease", &TweenComponent::Ease);
+  type.Member("Loops", &TweenComponent::Loops);
+  type.Member("Loop", &TweenComponent::Loop);
+  type.Member("Group", &TweenComponent::Group);
+  type.Member("IsAutomatic", &TweenComponent::IsAutomatic);
+  type.Member("IsDiscardedAtEnd", &TweenComponent::IsDiscardedAtEnd);
+  type.Method("Play", &TweenComponent::PlayAnew);
+  type.Method("PlayGroup", &TweenComponent::PlayOwnGroup);
+  type.Method("Kill", &TweenComponent::Kill);
+}
+
+}  // namespace Engine
