@@ -155,16 +155,20 @@ void Animator::RunCalls(float from, float to, bool includesFrom) {
 }
 
 void Animator::Call(const std::string& method) {
-  bool isHeard = !Called.IsEmpty();
-  const std::vector<Component*> components = Owner()->Components();
-  for (Component* component : components) {
-    const MethodInfo* found = component->Class().Description().FindMethod(method);
-    if (!found) continue;
-    isHeard = true;
-    found->BindTo(component->Class().Self(component))();
+  bool isHeard = false;
+  for (const Node* node = Owner(); node && !isHeard; node = node->Parent()) {
+    const std::vector<Component*> components = node->Components();
+    for (Component* component : components) {
+      const MethodInfo* found = component->Class().Description().FindMethod(method);
+      if (!found) continue;
+      isHeard = true;
+      found->BindTo(component->Class().Self(component))();
+    }
+  }
+  if (!isHeard && Called.IsEmpty()) {
+    Log::Warn("Clips " + _name + ": nothing on " + Owner()->Path() + " or above has the method " + method);
   }
   Called(method);
-  if (!isHeard) Log::Warn("Clips " + _name + ": nobody on " + Owner()->Path() + " has the method " + method);
 }
 
 bool Animator::Holds(const ClipPassage& passage) const {

@@ -15,10 +15,10 @@ namespace Engine {
 class Animator : public Component {
  public:
   struct PlayOptions {
-    std::optional<bool> IsLooping;  // else as the clip says
+    std::optional<bool> IsLooping = {};  // else as the clip says
     float End = 0;                  // seconds at which the clip ends; 0: its own end
     float Fade = 0;                 // seconds from the present look into the clip
-    Action Completed;               // once, at the first end; not when another state comes before
+    Action Completed = {};          // once, at the first end; not when another state comes before
   };
 
   const std::string& Clips() const { return _name; }
@@ -50,7 +50,8 @@ class Animator : public Component {
   bool IsFrozen = false;
   bool KeepsState = false;
 
-  // Every call of a clip, besides the method of that name on this node's components.
+  // Every call of a clip. Methods of that name are called as well: those of this node's components, else those of
+  // the nearest node above that has one.
   Event<const std::string&> Called;
 
   void OnCreated() override;

@@ -3,7 +3,7 @@
 #include <optional>
 #include <vector>
 
-#include "engine/base/Value.h"
+#include "engine/base/ValueTraits.h"
 
 namespace Engine {
 
@@ -30,6 +30,16 @@ class Curve {
 
  private:
   std::vector<Key> _keys;  // by time
+};
+
+template <>
+struct ValueTraits<Curve> {
+  static Value ToValue(const Curve& curve) { return curve.ToValue(); }
+  static bool FromValue(const Value& value, Curve& out) {
+    auto read = Curve::FromValue(value);
+    if (read) out = std::move(*read);
+    return read.has_value();
+  }
 };
 
 }  // namespace Engine

@@ -18,12 +18,11 @@ T Read(const Value& value) {
 
 }  // namespace
 
-const EnumNames<TweenComponent::Kind>& NamesOf(TweenComponent::Kind) {
-  using Kind = TweenComponent::Kind;
-  static const EnumNames<Kind> names{
-      {"Move", Kind::Move},     {"MoveX", Kind::MoveX},   {"MoveY", Kind::MoveY},   {"MoveWorld", Kind::MoveWorld},
-      {"Scale", Kind::Scale},   {"ScaleX", Kind::ScaleX}, {"ScaleY", Kind::ScaleY}, {"Rotate", Kind::Rotate},
-      {"Fade", Kind::Fade},     {"Tint", Kind::Tint},     {"Resize", Kind::Resize}};
+const EnumNames<TweenKind>& NamesOf(TweenKind) {
+  static const EnumNames<TweenKind> names{
+      {"Move", TweenKind::Move},     {"MoveX", TweenKind::MoveX},   {"MoveY", TweenKind::MoveY},   {"MoveWorld", TweenKind::MoveWorld},
+      {"Scale", TweenKind::Scale},   {"ScaleX", TweenKind::ScaleX}, {"ScaleY", TweenKind::ScaleY}, {"Rotate", TweenKind::Rotate},
+      {"Fade", TweenKind::Fade},     {"Tint", TweenKind::Tint},     {"Resize", TweenKind::Resize}};
   return names;
 }
 
@@ -36,23 +35,23 @@ Tween TweenComponent::Build() {
     return tween;
   };
   const float number = End.AsFloat();
-  switch (Changes) {
-    case Kind::Move: return make(Tween::Move(node, EndPoint(), Duration), Vec2());
-    case Kind::MoveX: return make(Tween::MoveX(node, number, Duration), float());
-    case Kind::MoveY: return make(Tween::MoveY(node, number, Duration), float());
-    case Kind::MoveWorld: return make(Tween::MoveWorld(node, EndPoint(), Duration), Vec2());
-    case Kind::Scale: return make(Tween::Scale(node, EndPoint(), Duration), Vec2());
-    case Kind::ScaleX: return make(Tween::ScaleX(node, number, Duration), float());
-    case Kind::ScaleY: return make(Tween::ScaleY(node, number, Duration), float());
-    case Kind::Rotate: return make(Tween::Rotate(node, number, Duration), float());
-    case Kind::Fade:
+  switch (Kind) {
+    case TweenKind::Move: return make(Tween::Move(node, EndPoint(), Duration), Vec2());
+    case TweenKind::MoveX: return make(Tween::MoveX(node, number, Duration), float());
+    case TweenKind::MoveY: return make(Tween::MoveY(node, number, Duration), float());
+    case TweenKind::MoveWorld: return make(Tween::MoveWorld(node, EndPoint(), Duration), Vec2());
+    case TweenKind::Scale: return make(Tween::Scale(node, EndPoint(), Duration), Vec2());
+    case TweenKind::ScaleX: return make(Tween::ScaleX(node, number, Duration), float());
+    case TweenKind::ScaleY: return make(Tween::ScaleY(node, number, Duration), float());
+    case TweenKind::Rotate: return make(Tween::Rotate(node, number, Duration), float());
+    case TweenKind::Fade:
       if (auto* group = node.Get<GroupAlpha>()) return make(Tween::Fade(*group, number, Duration), float());
       if (auto* view = node.Get<Painted>()) return make(Tween::Fade(*view, number, Duration), float());
       break;
-    case Kind::Tint:
+    case TweenKind::Tint:
       if (auto* view = node.Get<Painted>()) return make(Tween::Tint(*view, Read<Color>(End), Duration), Color());
       break;
-    case Kind::Resize:
+    case TweenKind::Resize:
       if (auto* box = node.Get<CanvasBox>()) return make(Tween::Resize(*box, EndPoint(), Duration), Vec2());
       if (auto* view = node.Get<SpriteView>()) return make(Tween::Resize(*view, EndPoint(), Duration), Vec2());
       break;
@@ -74,8 +73,13 @@ void TweenComponent::Play(bool rebuilds) {
 
 void TweenComponent::Finish() {
   if (IsDiscardedAtEnd) _tween = {};
-  const Action completed = Completed;
-  if (completed) completed();
+  Completed();
+}
+
+void TweenComponent::ReplaceCompleted(Action completed) {
+  Completed.SetCalls({});
+  Completed.Clear();
+  Completed.Add(std::move(completed));
 }
 
 void TweenComponent::Stop(bool kills) {
@@ -97,7 +101,7 @@ void TweenComponent::OnEnabled() {
 }
 
 void TweenComponent::Describe(TypeBuilder<TweenComponent>& type) {
-  type.Member("Changes", &TweenComponent::Changes);
+  type.Member("Kind", &TweenComponent::Kind);
   type.Member("Target", &TweenComponent::Target);
   type.Member("End", &TweenComponent::End);
   type.Member("From", &TweenComponent::From);
@@ -109,6 +113,7 @@ void TweenComponent::Describe(TypeBuilder<TweenComponent>& type) {
   type.Member("Group", &TweenComponent::Group);
   type.Member("IsAutomatic", &TweenComponent::IsAutomatic);
   type.Member("IsDiscardedAtEnd", &TweenComponent::IsDiscardedAtEnd);
+  type.Member("Completed", &TweenComponent::Completed);
   type.Method("Play", &TweenComponent::PlayAnew);
   type.Method("PlayGroup", &TweenComponent::PlayOwnGroup);
   type.Method("Kill", &TweenComponent::Kill);

@@ -1,23 +1,25 @@
 #pragma once
 
 #include "engine/motion/Tween.h"
-#include "engine/scene/Component.h"
+#include "engine/scene/BoundEvent.h"
 
 namespace Engine {
+
+// What a TweenComponent changes of its target.
+enum class TweenKind {
+  Move, MoveX, MoveY, MoveWorld,  // points in the parent's space, or the world's
+  Scale, ScaleX, ScaleY,
+  Rotate,  // degrees, past full turns too
+  Fade,    // the alpha of the target's group, else of its picture or text
+  Tint,
+  Resize,  // the drawn size
+};
+const EnumNames<TweenKind>& NamesOf(TweenKind);
 
 // A tween that a template describes: code sets an end here and there, and plays it.
 class TweenComponent : public Component {
  public:
-  enum class Kind {
-    Move, MoveX, MoveY, MoveWorld,  // points in the parent's space, or the world's
-    Scale, ScaleX, ScaleY,
-    Rotate,  // degrees, past full turns too
-    Fade,    // the alpha of the target's group, else of its picture or text
-    Tint,
-    Resize,  // the drawn size
-  };
-
-  Kind Changes = Kind::Move;
+  TweenKind Kind = TweenKind::Move;
   Ref<Node> Target;  // none: its own node
   Value End;         // a point, a number or a colour, as the kind wants it
   Value From;        // none: from where the target is
@@ -29,12 +31,14 @@ class TweenComponent : public Component {
   std::string Group;               // those of one node with the same name play together
   bool IsAutomatic = false;        // plays when it becomes enabled, unless it plays already
   bool IsDiscardedAtEnd = true;    // the next play is made anew from the settings as they are then
-  Action Completed;                // once per play, after the last value
+  BoundEvent Completed;            // once per play, after the last value
 
   void SetEnd(Vec2 end) { End = ValueTraits<Vec2>::ToValue(end); }
   void SetEnd(float end) { End = end; }
   void SetEnd(const Color& end) { End = ValueTraits<Color>::ToValue(end); }
   Vec2 EndPoint() const;
+  // In place of every listener that code or the template has named.
+  void ReplaceCompleted(Action completed);
 
   // From the beginning, delay included. With rebuild the settings as they are now count, without it those of the
   // last play, if there was one. A play under way is dropped without a word.
@@ -60,7 +64,5 @@ class TweenComponent : public Component {
 
   Tween _tween;
 };
-
-const EnumNames<TweenComponent::Kind>& NamesOf(TweenComponent::Kind);
 
 }  // namespace Engine

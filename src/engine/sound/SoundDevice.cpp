@@ -1,0 +1,113 @@
+#include "engine/sound/SoundDevice.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <algorithm>
+
+#include "engine/base/GameTime.h"
+#include "engine/base/Log.h"
+
+namespace Engine {
+namespace {
+
+constexpr int Rate = 44100;
+constexpr int BytesPerFrame = 4;  // two channels of 16 bits
+
+bool OpenMixer(const char* driver) {
+  if (driver) SDL_SetHintWithPriority("SDL_AUDIODRIVER", driver, SDL_HINT_OVERRIDE);
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
+  if (Mix_OpenAudioDevice(Rate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0) return true;
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+  return false;
+}
+
+void CloseMixer() {
+  Mix_CloseAudio();
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+}  // namespace
+
+Voice::Voice(int channel, SoundClip::Samples samples, float volume, bool isLooping)
+    : _channel(channel), _samples(std::move(samples)), _chunk(std::make_unique<Mix_Chunk>()) {
+  _chunk->abuf = const_cast<uint8_t*>(_samples->data());  // only read
+  _chunk->alen = static_cast<uint32_t>(_samples->size());
+  _chunk->volume = MIX_MAX_VOLUME;
+  SetVolume(volume);
+  Mix_PlayChannel(_channel, _chunk.get(), isLooping ? -1 : 0);
+}
+
+Voice::~Voice() {
+  Mix_HaltChannel(_channel);
+  SoundDevice::Instance()._takenChannels[static_cast<size_t>(_channel)] = false;
+}
+
+void Voice::SetVolume(float volume) {
+  Mix_Volume(_channel, static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME));
+}
+
+void Voice::SetPaused(bool isPaused) { isPaused ? Mix_Pause(_channel) : Mix_Resume(_channel); }
+
+SoundDevice& SoundDevice::Instance() {
+  static SoundDevice& device = *new SoundDevice;  // voices may end after everything else
+  return device;
+}
+
+void SoundDevice::Prepare() {
+  if (_isPrepared) return;
+  _isPrepared = OpenMixer("dummy");
+  if (!_isPrepared) Log::Error(std::string("There is no sound: ") + SDL_GetError());
+}
+
+bool SoundDevice::Open() {
+  if (_isAudible) return true;
+  if (_isPrepared) CloseMixer();
+  _isPrepared = false;
+  SDL_ResetHint("SDL_AUDIODRIVER");
+  _isAudible = _isPrepared = OpenMixer(nullptr);
+  if (!_isAudible) {
+    Log::Warn(std::string("No sound device, the game stays silent: ") + SDL_GetError());
+    Prepare();
+  }
+  return _isAudible;
+}
+
+int SoundDevice::FreeChannel() {
+  const auto free = std::find(_takenChannels.begin(), _takenChannels.end(), false);
+  const auto channel = static_cast<size_t>(free - _takenChannels.begin());
+  if (free == _takenChannels.end()) {
+    _takenChannels.push_back(false);
+    Mix_AllocateChannels(static_cast<int>(_takenChannels.size()));
+  }
+  _takenChannels[channel] = true;
+  return static_cast<int>(channel);
+}
+
+std::shared_ptr<Voice> SoundDevice::Start(const SoundClip& clip, const SoundClip::Samples& samples, float offset,
+                                          float volume, bool isLooping) {
+  if (!_isAudible) return nullptr;
+  if (_frame != GameTime::Frame()) _oneShots.clear();
+  _frame = GameTime::Frame();
+  constexpr float Unheard = 0.05f;  // a sound that had to wait for its samples still begins at its beginning
+  if (offset < Unheard) offset = 0;
+  const bool isOneShot = !isLooping && offset == 0;
+  for (const OneShot& other : _oneShots) {
+    if (!isOneShot || other.Name != clip.Name()) continue;
+    if (auto voice = other.Sounding.lock()) return voice;
+  }
+
+  const size_t skipped = std::min(static_cast<size_t>(offset * Rate) * BytesPerFrame, samples->size());
+  SoundClip::Samples played = samples;
+  if (skipped > 0) {
+    // A loop goes on with its beginning where the clip ends.
+    Bytes piece(samples->begin() + static_cast<ptrdiff_t>(skipped), samples->end());
+    if (isLooping) piece.insert(piece.end(), samples->begin(), samples->begin() + static_cast<ptrdiff_t>(skipped));
+    played = std::make_shared<const Bytes>(std::move(piece));
+  }
+  auto voice = std::make_shared<Voice>(FreeChannel(), played, volume, isLooping);
+  if (isOneShot) _oneShots.push_back({clip.Name(), voice});
+  return voice;
+}
+
+}  // namespace Engine

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/base/OrderedMap.h"
+#include "engine/sound/SoundClip.h"
+
+struct Mix_Chunk;
+
+namespace Engine {
+
+// One sound on its way to the loudspeaker. It falls silent when nobody holds it any more.
+class Voice {
+ public:
+  Voice(int channel, SoundClip::Samples samples, float volume, bool isLooping);
+  ~Voice();
+  Voice(const Voice&) = delete;
+  Voice& operator=(const Voice&) = delete;
+
+  void SetVolume(float volume);
+  void SetPaused(bool isPaused);
+
+ private:
+  int _channel;
+  SoundClip::Samples _samples;
+  std::unique_ptr<Mix_Chunk> _chunk;  // what the mixer knows them by
+};
+
+// The loudspeaker. Until it is opened, and on machines without one, everything works and nothing is heard.
+class SoundDevice {
+ public:
+  static SoundDevice& Instance();
+
+  // Answers whether there is something to hear.
+  bool Open();
+  bool IsAudible() const { return _isAudible; }
+
+  // From `offset` seconds on. The same one-shot asked for twice within a frame sounds once. Null when nothing can be
+  // heard.
+  std::shared_ptr<Voice> Start(const SoundClip& clip, const SoundClip::Samples& samples, float offset, float volume,
+                               bool isLooping);
+
+ private:
+  friend class SoundClip;
+  friend class Voice;
+
+  struct OneShot {
+    std::string Name;
+    std::weak_ptr<Voice> Sounding;
+  };
+
+  void Prepare();  // the mixer, with or without a loudspeaker
+  int FreeChannel();
+
+  bool _isPrepared = false;
+  bool _isAudible = false;
+  std::vector<bool> _takenChannels;
+  std::vector<OneShot> _oneShots;  // of this frame
+  int64_t _frame = -1;
+};
+
+}  // namespace Engine

@@ -1,0 +1,98 @@
+#include "engine/sound/SoundSource.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/base/GameTime.h"
+
+namespace Engine {
+
+void SoundSource::SetClip(SoundClip::Ptr clip) {
+  Stop();
+  _clip = std::move(clip);
+}
+
+void SoundSource::SetVolume(float volume) {
+  _volume = std::clamp(volume, 0.0f, 1.0f);
+  if (_voice) _voice->SetVolume(_volume);
+}
+
+void SoundSource::Play() {
+  if (!_clip) return;
+  const float from = _isStarted ? 0 : _position;
+  _isStarted = true;
+  _isPaused = false;
+  _isLoopingNow = IsLooping;
+  _startedAt = GameTime::Now() - from;
+  Sound();
+}
+
+void SoundSource::Pause() {
+  if (!IsPlaying()) return;
+  _position = Position();
+  _isPaused = true;
+  if (_voice) _voice->SetPaused(true);
+}
+
+void SoundSource::Resume() {
+  if (!_isStarted || !_isPaused) return;
+  _startedAt = GameTime::Now() - _position;
+  _isPaused = false;
+  if (_voice) {
+    _voice->SetPaused(false);
+  } else {
+    Sound();
+  }
+}
+
+void SoundSource::Stop() {
+  ++_playNumber;
+  _isStarted = _isPaused = false;
+  _position = 0;
+  _voice = nullptr;
+}
+
+bool SoundSource::IsPlaying() const {
+  return _isStarted && !_isPaused && (_isLoopingNow || GameTime::Now() - _startedAt < _clip->Length());
+}
+
+float SoundSource::Position() const {
+  if (!_isStarted || _isPaused) return _position;
+  const double played = GameTime::Now() - _startedAt;
+  const double length = _clip->Length();
+  return static_cast<float>(_isLoopingNow ? std::fmod(played, length) : std::min(played, length));
+}
+
+void SoundSource::SetPosition(float seconds) {
+  _position = std::clamp(seconds, 0.0f, _clip ? _clip->Length() : 0);
+  if (!_isStarted) return;
+  _startedAt = GameTime::Now() - _position;
+  _voice = nullptr;
+  if (!_isPaused) Sound();
+}
+
+void SoundSource::Sound() {
+  const int number = ++_playNumber;
+  _voice = nullptr;
+  if (!SoundDevice::Instance().IsAudible()) return;
+  _clip->WithSamples([source = Ref<SoundSource>(this), number](const SoundClip::Samples& samples) {
+    if (!source || source->_playNumber != number || !source->IsPlaying()) return;
+    source->_voice = SoundDevice::Instance().Start(*source->_clip, samples, source->Position(), source->_volume,
+                                                   source->_isLoopingNow);
+  });
+}
+
+void SoundSource::OnEnabled() {
+  if (IsAutomatic) Play();
+}
+
+void SoundSource::Describe(TypeBuilder<SoundSource>& type) {
+  type.Property("Clip", &SoundSource::Clip, &SoundSource::SetClip);
+  type.Property("Volume", &SoundSource::Volume, &SoundSource::SetVolume);
+  type.Member("IsLooping", &SoundSource::IsLooping);
+  type.Member("IsAutomatic", &SoundSource::IsAutomatic);
+  type.Method("Play", &SoundSource::Play);
+  type.Method("Stop", &SoundSource::Stop);
+}
+
+}  // namespace Engine
