@@ -54,7 +54,6 @@ class Animator : public Component {
   // the nearest node above that has one.
   Event<const std::string&> Called;
 
-  void OnCreated() override;
   void OnEnabled() override;
   void OnDisabled() override;
   static void Describe(TypeBuilder<Animator>& type);

@@ -3,7 +3,11 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/draw/DrawComponents.h"
 #include "engine/input/BoxArea.h"
+#include "engine/motion/Animator.h"
+#include "engine/motion/Particles.h"
+#include "engine/motion/TweenComponent.h"
 #include "engine/scene/Drawn.h"
+#include "engine/sound/SoundSource.h"
 
 namespace Engine {
 
@@ -25,6 +29,10 @@ void RegisterEngineComponents() {
   RegisterDrawComponents();
   ComponentTypes::Register<BoxArea>("BoxArea", "Size");
   ComponentTypes::Register<SortingGroup>("SortingGroup");
+  ComponentTypes::Register<TweenComponent>("TweenComponent");
+  ComponentTypes::Register<Animator>("Animator", "Clips");
+  ComponentTypes::Register<Particles>("Particles", "Effect");
+  ComponentTypes::Register<SoundSource>("SoundSource", "Clip");
 }
 
 }  // namespace Engine
