@@ -1,0 +1,162 @@
+#include "Stage.h"
+#include "engine/draw/CanvasBox.h"
+#include "engine/draw/GroupAlpha.h"
+#include "engine/draw/Mask.h"
+
+using namespace Engine;
+
+namespace {
+
+class DrawnScene : public Stage {};
+
+// Blue is the background.
+TEST_F(DrawnScene, ShowsLaterAndHigherPicturesAboveOthers) {
+  AddSquare({-3, 0}, {2, 2}, "#ff0000")->SetOrder(1);
+  AddSquare({-2, 0}, {2, 2}, "#00ff00");
+  AddSquare({3, 0}, {2, 2}, "#ff0000");
+  AddSquare({4, 0}, {2, 2}, "#00ff0080");
+  Draw();
+  EXPECT_EQ(ColorAt({-2.5f, 0}), "#ff0000");
+  EXPECT_EQ(ColorAt({-1.5f, 0}), "#00ff00");
+  EXPECT_EQ(ColorAt({3.5f, 0}), "#7f8000");
+  EXPECT_EQ(ColorAt({4.5f, 0}), "#00807f");
+  EXPECT_EQ(ColorAt({0, 1.5f}), "#0000ff");
+}
+
+TEST_F(DrawnScene, StretchedPicturesKeepTheirEdgesAndCastTheirShadowOutside) {
+  // A shadow of 50 pixels, a red edge of 100, green inside.
+  Pixels pixels = Pixels::Filled(400, 400, 0x000000FF);
+  for (int y = 50; y < 350; ++y) {
+    for (int x = 50; x < 350; ++x) {
+      const bool isInside = x >= 150 && x < 250 && y >= 150 && y < 250;
+      pixels.At(x, y)[isInside ? 1 : 0] = 255;
+    }
+  }
+  Sprite sprite = *Sprite::Of(Texture::FromPixels(pixels));
+  sprite.Margin = {50, 50, 50, 50};
+  sprite.Slice = {150, 150, 150, 150};
+  auto* view = Add<SpriteView>({0, 0});
+  view->SetSprite(std::make_shared<Sprite>(sprite));
+  EXPECT_EQ(view->Size(), Vec2(3, 3));
+  view->SetSize({8, 4});
+  Draw();
+  const std::pair<Vec2, const char*> expected[] = {
+      {{-4.25f, 0}, "#000000"}, {{-4.75f, 0}, "#0000ff"}, {{-3.3f, 0}, "#ff0000"}, {{-2.7f, 0}, "#00ff00"},
+      {{2.7f, 1.3f}, "#ff0000"}, {{2.7f, 0.7f}, "#00ff00"}, {{0, -2.25f}, "#000000"}};
+  for (const auto& [at, color] : expected) EXPECT_EQ(ColorAt(at), color) << at.X << ", " << at.Y;
+}
+
+TEST_F(DrawnScene, MasksClipWhatLiesBelowThemAndWhatNamesThem) {
+  auto* mask = Add<Mask>({-2, 0});
+  mask->SetSize({2, 2});
+  mask->Owner()->SetLocalRotation(45);
+  AddSquare({0, 0}, {4, 4}, "#ff0000", mask->Owner());
+  auto* other = AddSquare({0, 0}, {4, 1}, "#00ff00");
+  other->SetMask(mask);
+  Draw();
+  // A square on its tip, so the left tip is inside and the corners of the upright square are not.
+  EXPECT_EQ(ColorAt({-3.2f, 0}), "#ff0000");
+  EXPECT_EQ(ColorAt({-2.8f, 0.8f}), "#0000ff");
+  EXPECT_EQ(ColorAt({-1.5f, 0}), "#00ff00");
+  EXPECT_EQ(ColorAt({0, 0}), "#0000ff");
+  mask->SetEnabled(false);
+  Draw();
+  EXPECT_EQ(ColorAt({0, 0}), "#00ff00");
+}
+
+TEST_F(DrawnScene, GroupsFadeTogether) {
+  auto* outer = Add<GroupAlpha>({0, 0});
+  auto* inner = Add<GroupAlpha>({0, 0}, outer->Owner());
+  AddSquare({0, 0}, {2, 2}, "#ff0000", inner->Owner());
+  outer->SetAlpha(0.8f);
+  inner->SetAlpha(0.5f);
+  Draw();
+  EXPECT_EQ(ColorAt({0, 0}), "#660099");
+}
+
+TEST_F(DrawnScene, MaterialsChangeHowPicturesLook) {
+  const auto square = [&](float x, const char* color, Material::Ptr material) {
+    AddSquare({x, 0}, {2, 2}, color)->SetMaterial(std::move(material));
+  };
+  square(-4.5f, "#ff0000", Material::Grey());
+  auto rounded = Material::Make(Effect::Rounded);
+  rounded->SetNumber("Circle", 1);
+  square(-1.5f, "#ff0000", rounded);
+  auto ring = Material::Make(Effect::Ring);
+  ring->SetNumber("Angle", 90);
+  square(1.5f, "#ff0000", ring);
+  auto fade = Material::Make(Effect::Fade);
+  fade->SetPicture("Next", Texture::FromPixels(Pixels::Filled(4, 4, 0x000000FF)));
+  fade->SetNumber("Ratio", 0.6f);
+  square(4.5f, "#ff0000", fade);
+  Draw();
+  EXPECT_EQ(ColorAt({-4.5f, 0}), "#4c4c4c");
+  EXPECT_EQ(ColorAt({-1.5f, 0.9f}), "#ff0000");
+  EXPECT_EQ(ColorAt({-0.7f, 0.8f}), "#0000ff");
+  EXPECT_EQ(ColorAt({2.2f, 0.5f}), "#ff0000");
+  EXPECT_EQ(ColorAt({2.2f, -0.5f}), "#0000ff");
+  EXPECT_EQ(ColorAt({0.8f, 0.5f}), "#0000ff");
+  EXPECT_EQ(ColorAt({4.5f, 0}), "#660000");
+}
+
+TEST_F(DrawnScene, PicturesThatDoNotMeetGoOutTogether) {
+  const auto other = Texture::FromPixels(Pixels::Filled(4, 4, 0xFFFFFFFF));
+  const auto addPairs = [&](float step) {
+    for (int i = 0; i < 5; ++i) {
+      AddSquare({-5 + i * step, 0}, {1, 1}, "#ff0000");
+      AddSquare({-5 + i * step, 0}, {0.5f, 0.5f}, "#00ff00")->SetTexture(other);
+    }
+  };
+  addPairs(2);
+  Screen::Instance().Draw();
+  EXPECT_EQ(Screen::Instance().CallCount(), 2);
+  EXPECT_EQ(Screen::Instance().QuadCount(), 10);
+  Root->DestroyNow();
+  Root = Node::Create("Root");
+  addPairs(0.7f);  // each lies partly on the one before
+  Screen::Instance().Draw();
+  EXPECT_EQ(Screen::Instance().CallCount(), 10);
+}
+
+TEST_F(DrawnScene, ANewWindowShapeShowsBarsUntilTheNextFit) {
+  Screen& screen = Screen::Instance();
+  const Rect view = screen.View();
+  EXPECT_FLOAT_EQ(view.Width, 11.7f);
+  EXPECT_FLOAT_EQ(view.Height, 20);
+  screen.SetPixelSize(400, 200);
+  EXPECT_EQ(screen.View(), view);
+  EXPECT_EQ(screen.ToPixels({0, 0}), Vec2(200, 100));
+  EXPECT_FLOAT_EQ(screen.ToWorld({200 + 58.5f, 100}).X, 5.85f);
+  AddSquare({0, 0}, {40, 40}, "#ff0000");
+  Draw();
+  EXPECT_EQ(ColorAt({5, 0}), "#ff0000");
+  EXPECT_EQ(ColorAt({7, 0}), "#000000");
+  screen.Fit();
+  EXPECT_FLOAT_EQ(screen.View().Height, 19.5f);
+  EXPECT_FLOAT_EQ(screen.View().Width, 39);
+}
+
+TEST_F(DrawnScene, BoxesKeepTheirPlaceInTheBoxAbove) {
+  auto* outer = Add<CanvasBox>({0, 0});
+  outer->SetSize({1000, 400});
+  auto* corner = Add<CanvasBox>({0, 0}, outer->Owner());
+  corner->SetAnchorMin({1, 1});
+  corner->SetAnchorMax({1, 1});
+  corner->SetPivot({1, 1});
+  corner->SetAnchoredPosition({-20, -10});
+  corner->SetSize({100, 50});
+  auto* stretched = Add<CanvasBox>({0, 0}, outer->Owner());
+  stretched->SetAnchorMin({0, 0});
+  stretched->SetAnchorMax({1, 0.5f});
+  stretched->SetSizeDelta({-40, 0});
+  stretched->SetAnchoredPosition({0, 0});
+  outer->SetSize({600, 200});
+  EXPECT_EQ(corner->Owner()->LocalPosition(), Vec2(280, 90));
+  EXPECT_EQ(corner->WorldCorners()[0], Vec2(180, 40));
+  EXPECT_EQ(stretched->Size(), Vec2(560, 100));
+  EXPECT_EQ(stretched->Owner()->LocalPosition(), Vec2(0, -50));
+  corner->Owner()->SetLocalPosition({200, 90});
+  EXPECT_EQ(corner->AnchoredPosition(), Vec2(-100, -10));
+}
+
+}  // namespace

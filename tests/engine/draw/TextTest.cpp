@@ -1,0 +1,97 @@
+#include "Stage.h"
+#include "engine/text/TextView.h"
+
+using namespace Engine;
+
+namespace {
+
+class Texts : public Stage {
+ protected:
+  TextView* AddText(const std::string& text, Vec2 box = {}) {
+    auto* view = Add<TextView>({0, 0});
+    view->SetText(text);
+    view->SetFontSize(1);
+    view->SetBox(box);
+    return view;
+  }
+};
+
+TEST_F(Texts, CountCharactersAndLinesInEveryScript) {
+  const struct {
+    const char* Text;
+    int Characters;
+    int Lines;
+  } cases[] = {{"Winning Streak", 14, 2},
+               {"one\ntwo", 7, 2},
+               {"关卡关卡关卡关卡", 8, 2},
+               {"กำลังเล่นเกมใหม่", 16, 2},
+               {"Уровень Привет", 14, 2},
+               {"Incomprehensibly", 16, 2},   // a word longer than the line is cut
+               {"<size=5><color=#9e1c1a>a&b</color></size> <3", 6, 1},
+               {"\xC3(\xFF", 3, 1},           // bytes that are no text
+               {"", 0, 1}};
+  for (const auto& each : cases) {
+    const auto* view = AddText(each.Text, {6, 0});
+    EXPECT_EQ(view->CharacterCount(), each.Characters) << each.Text;
+    EXPECT_EQ(view->LineCount(), each.Lines) << each.Text;
+    EXPECT_LE(view->LocalBounds().Width, 6.01f) << each.Text;
+  }
+}
+
+TEST_F(Texts, MeasureWithoutBeingShown) {
+  auto* view = AddText("Takes tiles out of the bar");
+  view->Owner()->SetActive(false);
+  const Vec2 free = view->PreferredSize();
+  const Vec2 narrow = view->PreferredSize(free.X / 2 + 1);
+  EXPECT_FLOAT_EQ(free.Y, 1.2f);
+  EXPECT_FLOAT_EQ(narrow.Y, 2.4f);
+  EXPECT_LT(narrow.X, free.X / 2 + 1);
+  view->SetFontSize(2);
+  EXPECT_NEAR(view->PreferredSize().X, free.X * 2, 0.01f);
+}
+
+TEST_F(Texts, ShrinkToTheirBoxAndCountWhatItHolds) {
+  auto* view = AddText("Takes tiles out of the bar", {8, 1.2f});
+  EXPECT_EQ(view->VisibleCharacterCount(), 16);  // "Takes tiles out "
+  TextForm form = view->Form();
+  form.SmallestSize = 0.1f;
+  view->SetForm(form);
+  EXPECT_EQ(view->VisibleCharacterCount(), view->CharacterCount());
+  EXPECT_GT(view->LocalBounds().Width, 7);
+}
+
+TEST_F(Texts, MovedCharactersAreDrawnWhereTheirCornersAre) {
+  auto* view = AddText("ll");
+  view->SetFontSize(6);
+  view->SetColor({1, 0, 0, 1});
+  TextCharacter& first = view->Characters()[0];
+  ASSERT_TRUE(first.IsVisible);
+  const Vec2 middle = first.Ink.Centre();
+  Draw();
+  EXPECT_EQ(ColorAt(middle), "#ff0000");
+  for (Vec2& corner : first.Corners) corner.X -= 3;
+  Draw();
+  EXPECT_EQ(ColorAt(middle), "#0000ff");
+  EXPECT_EQ(ColorAt(middle - Vec2{3, 0}), "#ff0000");
+  view->Regenerate();
+  Draw();
+  EXPECT_EQ(ColorAt(middle), "#ff0000");
+}
+
+TEST_F(Texts, MarksColourLettersAndBringPictures) {
+  auto* view = AddText("l<color=#00ff00>l</color><sprite=0><sprite=9>");
+  TextForm form = view->Form();
+  form.FontSize = 4;
+  form.Sprites = {Sprite::Of(Texture::White())};
+  view->SetForm(form);
+  view->SetColor({1, 0, 0, 1});
+  Draw();
+  const auto& characters = view->Characters();
+  ASSERT_EQ(characters.size(), 4u);
+  EXPECT_EQ(ColorAt(characters[0].Ink.Centre()), "#ff0000");
+  EXPECT_EQ(ColorAt(characters[1].Ink.Centre()), "#00ff00");
+  EXPECT_EQ(ColorAt(characters[2].Ink.Centre()), "#ffffff");
+  EXPECT_FALSE(characters[3].IsVisible);
+}
+
+}  // namespace
