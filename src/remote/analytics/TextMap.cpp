@@ -1,0 +1,26 @@
+#include "remote/analytics/TextMap.h"
+
+namespace Remote {
+
+std::string FormatValue(const Engine::Value& value) {
+  if (value.IsNull()) return "";
+  if (!value.IsList()) return value.ToText();
+  std::string text;
+  for (const Engine::Value& element : value.AsList()) text += (text.empty() ? "" : ",") + FormatValue(element);
+  return text;
+}
+
+TextMap ToTexts(const Engine::Value::Object& param) {
+  TextMap texts;
+  for (const auto& [name, value] : param) texts.Set(name, FormatValue(value));
+  return texts;
+}
+
+std::string FormatParams(const Engine::Value::Object& param) {
+  if (param.IsEmpty()) return "NO Params!";
+  std::string text;
+  for (const auto& [name, value] : param) text += name + " = " + FormatValue(value) + "\n";
+  return text;
+}
+
+}  // namespace Remote

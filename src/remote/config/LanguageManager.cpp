@@ -1,0 +1,41 @@
+#include "remote/config/LanguageManager.h"
+
+#include "engine/base/Invariant.h"
+#include "foundation/system/QVFAppInfo.h"
+#include "remote/config/CmsLanguageRawMeta.h"
+#include "remote/config/QVAuspex.h"
+
+namespace Remote {
+
+using namespace Engine;
+
+std::string LanguageManager::GetTextWithId(int32_t id, const std::string& defaultValue) {
+  LoadLanguageDic();
+  const auto found = _languageDic.find(id);
+  return found == _languageDic.end() ? defaultValue : found->second;
+}
+
+std::string LanguageManager::GetEnTextWithId(int32_t id, const std::string& defaultValue) {
+  LoadLanguageDic();
+  const auto found = _enDic.find(id);
+  return found == _enDic.end() ? defaultValue : found->second;
+}
+
+bool LanguageManager::IsEnglish() {
+  LoadLanguageDic();
+  return _isEnglish;
+}
+
+void LanguageManager::LoadLanguageDic() {
+  if (!_languageDic.empty() || !QVAuspex::Instance().IsInitializeFinished()) return;
+  const std::string language = Foundation::QVFAppInfo::GetSystemLanguageInTwoLetterCode();
+  _isEnglish = CmsLanguageRawMeta::IsEnglish(language);
+  if (!_cmsProvider) return;
+  for (const CmsLanguageRawMeta* row : _cmsProvider()) {
+    const std::string text = Invariant::Replace(row->GetContent(language), "\\m", "\n");
+    _languageDic[row->TextId] = Invariant::Replace(text, "^", ",");
+    _enDic[row->TextId] = row->en;
+  }
+}
+
+}  // namespace Remote

@@ -1,0 +1,387 @@
+#include "remote/config/QVAuspex.h"
+
+#include "engine/base/Log.h"
+#include "engine/base/Routine.h"
+#include "foundation/log/LogManager.h"
+#include "foundation/settings/QVPreferences.h"
+#include "foundation/system/QVFAppInfo.h"
+#include "foundation/threading/CoroutineUtil.h"
+#include "remote/abtest/AbAudienceHelper.h"
+#include "remote/abtest/QVABTestManager.h"
+#include "remote/config/ConfigUnzipUtil.h"
+#include "remote/config/QVRemoteBaseMgr.h"
+#include "remote/config/QVRemoteConfigZipDownloader.h"
+#include "remote/records/QVEventLogUtil.h"
+
+namespace Remote {
+
+using namespace Engine;
+using Foundation::CoroutineUtil;
+using Foundation::FatalLevel;
+using Foundation::LogManager;
+using Foundation::LogModules;
+using Foundation::QVFAppInfo;
+using Foundation::QVPreferences;
+
+namespace {
+
+constexpr float BackgroundWorkDelaySeconds = 3;
+
+std::unique_ptr<QVAuspex>& Current() {
+  static std::unique_ptr<QVAuspex> current;
+  return current;
+}
+
+int64_t MillisecondsSince(std::chrono::steady_clock::time_point begin) {
+  return std::chrono::duration_cast<std::chrono::milliseconds>(std::chrono::steady_clock::now() - begin).count();
+}
+
+int64_t RoundTo(int64_t step, int64_t value) { return (value + step / 2) / step * step; }
+
+const char* NameOf(SubmoduleInitStatus status) {
+  switch (status) {
+    case SubmoduleInitStatus::Fail: return "Fail";
+    case SubmoduleInitStatus::SuccessNotUpdate: return "SuccessNotUpdate";
+    case SubmoduleInitStatus::SuccessUpdated: return "SuccessUpdated";
+    default: return "Unknown";
+  }
+}
+
+const char* NameOf(SubmoduleSyncStatus status) {
+  switch (status) {
+    case SubmoduleSyncStatus::Success: return "Success";
+    case SubmoduleSyncStatus::Fail: return "Fail";
+    default: return "Unknown";
+  }
+}
+
+// An exception costs only the step it came from: start-up goes on.
+template <class Step>
+void SafelyDoAction(const std::string& prefix, Step step) {
+  try {
+    step();
+  } catch (...) {
+    LogManager::LogFatal(prefix, std::current_exception(), LogModules::Auspex, FatalLevel::P2);
+  }
+}
+
+std::string TextOf(const CellTexts& cells) {
+  std::string text;
+  for (const auto& [column, cell] : cells) text += column + ":" + cell + ", ";
+  return text;
+}
+
+}  // namespace
+
+QVAuspex::QVAuspex(Submodules submodules) : _submodules(std::move(submodules)) {}
+
+QVAuspex& QVAuspex::Instance() {
+  if (!Current()) {
+    const auto unpack = [] {
+      QVRemoteConfigZipDownloader::DownloadRemoteCSVZip([] { ConfigUnzipUtil::UnzipRemoteConfigZipToFolder(); });
+    };
+    Current() = std::make_unique<QVAuspex>(Submodules{QVRemoteConfigMgr::Instance(), QVRemoteCmsMgr::Instance(),
+                                                      QVABTestManager::Instance(), unpack});
+  }
+  return *Current();
+}
+
+void QVAuspex::SetInstance(std::unique_ptr<QVAuspex> instance) { Current() = std::move(instance); }
+
+void QVAuspex::Log(const std::string& message) { Engine::Log::Info("MasterLog " + message); }
+
+void QVAuspex::Initialize(const TableMap& configTables, const TableMap& cmsTables, IAbAudienceProvider* audience,
+                          Action finished) {
+  AbAudienceHelper::SetCustomAudienceProvider(audience);
+  if (_status > AuspexInitializeStatus::NotStart) return;
+
+  _configTables = configTables;
+  _cmsTables = cmsTables;
+  NameTablesOfTypes();
+  _abParse = std::make_unique<AbParse>(configTables, cmsTables);
+  _status = AuspexInitializeStatus::During;
+  _begin = std::chrono::steady_clock::now();
+  _finished = std::move(finished);
+
+  ReadKindOfLaunch();
+  QVEventLogUtil::LogAppAction("auspex_init", QVEventLogUtil::PLATFORM_ES, {{"auspex_start_type", StartType()}});
+  StartSubmodules();
+  WaitForFreshData();
+}
+
+void QVAuspex::ReadKindOfLaunch() {
+  const std::string lastVersion = QVPreferences::GetString(ApplicationVersionKey, "");
+  _isFirstInstall = lastVersion.empty();
+  _isUpgradeUser = !_isFirstInstall && lastVersion != QVFAppInfo::GetAppVersion();
+  const auto text = [](bool flag) { return std::string(flag ? "True" : "False"); };
+  Log("Initialize begin _isFirstInstall:" + text(_isFirstInstall) + " _isUpgradeUser:" + text(_isUpgradeUser) +
+      " _dontUpdate:" + text(false));
+}
+
+void QVAuspex::NameTablesOfTypes() {
+  std::vector<const RowType*> shared;
+  for (const TableMap* tables : {&_configTables, &_cmsTables}) {
+    for (const auto& [table, type] : *tables) {
+      if (!_tableOfType.emplace(type, table).second) shared.push_back(type);
+    }
+  }
+  for (const RowType* type : shared) _tableOfType.erase(type);
+}
+
+void QVAuspex::StartSubmodules() {
+  StartSubmodule(_submodules.Ab, _ab, "ABTestManager.init", "ab init");
+  _submodules.UnpackShippedTables();
+  StartSubmodule(_submodules.Config, _config, "QVRemoteConfigMgr.init", "config int");
+  StartSubmodule(_submodules.Cms, _cms, "QVRemoteCmsMgr.init", "cms init");
+}
+
+void QVAuspex::StartSubmodule(IMasterSubmodule& submodule, Sync& sync, const char* name, const char* logName) {
+  SafelyDoAction(name, [&] {
+    const auto begin = std::chrono::steady_clock::now();
+    submodule.Init(_isFirstInstall, _isUpgradeUser, false,
+                   Bind(this, [this, &sync, logName, begin](SubmoduleInitStatus status) {
+                     sync.Init = status;
+                     Log(std::string(logName) + " " + NameOf(status) +
+                         " time: " + std::to_string(MillisecondsSince(begin)) + "ms");
+                     Join(false);
+                   }));
+  });
+}
+
+void QVAuspex::WaitForFreshData() {
+  if (!_isFirstInstall && !_isUpgradeUser) {
+    Join(true);
+    return;
+  }
+  RoutineRunner::Shared().Start([](Ref<QVAuspex> entry) -> Routine {
+    co_await RealSeconds(FreshDataWaitSeconds);
+    if (entry) entry->Join(true);
+  }(this));
+}
+
+void QVAuspex::Join(bool isWaitOver) {
+  SyncTables(_config, _submodules.Config, _configTables, "SyncConfigData", isWaitOver);
+  SyncTables(_cms, _submodules.Cms, _cmsTables, "SyncCmsData", isWaitOver);
+  SyncAb(isWaitOver);
+  Finish(isWaitOver ? AuspexInitializeStatus::FinishWithTimeout : AuspexInitializeStatus::FinishWithoutTimeout);
+}
+
+void QVAuspex::SyncTables(Sync& sync, ITableSource& source, const TableMap& tables, const char* name,
+                          bool isWaitOver) {
+  if (sync.Status != SubmoduleSyncStatus::Unknown) return;
+  if (!isWaitOver && sync.Init == SubmoduleInitStatus::Unknown) return;
+  sync.Status = SubmoduleSyncStatus::Fail;
+  const auto begin = std::chrono::steady_clock::now();
+  SafelyDoAction(name, [&] {
+    std::vector<std::string> names;
+    for (const auto& [table, type] : tables) names.push_back(table);
+    for (const auto& [table, path] : source.GetAllConfigCsvPaths(names)) {
+      const RowType* const* type = tables.Find(table);
+      if (!type) continue;
+      Table loaded;
+      loaded.Type = *type;
+      loaded.Rows = (*type)->ReadFile(path, table);
+      _tables[table] = std::move(loaded);
+    }
+    source.SaveUpdateData(sync.MaySave());
+    sync.Milliseconds = MillisecondsSince(begin);
+    sync.Status = SubmoduleSyncStatus::Success;
+    Log(std::string(name) + ": " + NameOf(sync.Status) + " " + std::to_string(sync.Milliseconds) + "ms");
+  });
+}
+
+void QVAuspex::SyncAb(bool isWaitOver) {
+  if (_ab.Status != SubmoduleSyncStatus::Unknown) return;
+  if (!isWaitOver && _ab.Init == SubmoduleInitStatus::Unknown) return;
+  if (_config.Status == SubmoduleSyncStatus::Unknown || _cms.Status == SubmoduleSyncStatus::Unknown) return;
+  _ab.Status = SubmoduleSyncStatus::Fail;
+  const auto begin = std::chrono::steady_clock::now();
+  SafelyDoAction("DoSyncAbData", [&] {
+    const bool isApplied = ApplyAbRecords();
+    _submodules.Ab.SaveUpdateData(_ab.MaySave() && isApplied);
+    _ab.Milliseconds = MillisecondsSince(begin);
+    if (isApplied) _ab.Status = SubmoduleSyncStatus::Success;
+    Log(std::string("SyncAbData: ") + NameOf(_ab.Status) + " " + std::to_string(_ab.Milliseconds) + "ms");
+  });
+}
+
+bool QVAuspex::ApplyAbRecords() {
+  const auto begin = std::chrono::steady_clock::now();
+  std::vector<AbRecordInfo> records;
+  if (!_submodules.Ab.GetAbConfig(records)) {
+    Log("SyncAbData break with null abRecords");
+    return false;
+  }
+  const int64_t readTime = MillisecondsSince(begin);
+  for (const AbRecordInfo& record : records) {
+    if (ApplyAbRecord(record)) continue;
+    RollBackOverrides();
+    return false;
+  }
+  Log("SyncAbData read:" + std::to_string(readTime) + "ms sync:" + std::to_string(MillisecondsSince(begin) - readTime) +
+      "ms  records:" + std::to_string(records.size()));
+  return true;
+}
+
+bool QVAuspex::ApplyAbRecord(const AbRecordInfo& record) {
+  if (record.Record.size() < 100 && record.Record.find("x_ab_timeout") != std::string::npos) return true;
+  if (record.Record.starts_with("csvname:")) {
+    const auto change = _abParse->ParseText(record);
+    return change && ApplyOverride(record, *change);
+  }
+  const auto changes = _abParse->ParseJson(record);
+  return changes && std::all_of(changes->rbegin(), changes->rend(),
+                                [&](const AbOverride& change) { return ApplyOverride(record, change); });
+}
+
+bool QVAuspex::ApplyOverride(const AbRecordInfo& record, const AbOverride& change) {
+  const RowType& type = *change.Type;
+  const auto fail = [&](const std::string& message) {
+    AbParse::LogFatal(record, message);
+    return false;
+  };
+  const auto found = _tables.find(change.Table);
+  if (found == _tables.end()) return fail("unrecognized type: " + type.ShortName());
+  Table& table = found->second;
+
+  const auto& [keyColumn, keyText] = change.Constraints.EntryAt(0);
+  if (keyColumn.empty()) return fail("no primaryKey, type: " + type.ShortName());
+  const Value key = type.Convert(keyColumn, keyText);
+  if (key.IsNull()) return fail("primaryKey=null, type: " + type.ShortName());
+
+  Index(table);
+  if (const auto existing = table.ByKey.find(key); existing != table.ByKey.end()) {
+    RowPointer& row = existing->second;
+    if (!table.BeforeOverride.contains(key)) table.BeforeOverride.emplace(key, type.Copy(*row));
+    const std::string error = type.Change(*row, change.Fields);
+    if (error.empty()) return true;
+    return fail("modify_fail:" + error + " type:" + type.ShortName() + " ab:" + TextOf(change.Fields));
+  }
+
+  CellTexts cells = change.Constraints;
+  for (const auto& [column, cell] : change.Fields) cells.Set(column, cell);
+  const auto [row, error] = type.Create(cells);
+  if (!row) return fail("add_fail:" + error + " type:" + type.ShortName() + " ab:" + TextOf(cells));
+  table.Added.push_back(row);
+  table.Rows.push_back(row);
+  table.ByKey.emplace(row->GetKey(), row);
+  return true;
+}
+
+void QVAuspex::RollBackOverrides() {
+  for (auto& [name, table] : _tables) {
+    for (const RowPointer& added : table.Added) {
+      std::erase(table.Rows, added);
+      const auto indexed = table.ByKey.find(added->GetKey());
+      if (indexed != table.ByKey.end() && indexed->second == added) table.ByKey.erase(indexed);
+    }
+    for (const auto& [key, copy] : table.BeforeOverride) {
+      const auto live = table.ByKey.find(key);
+      if (live != table.ByKey.end()) table.Type->Assign(*live->second, *copy);
+    }
+  }
+}
+
+void QVAuspex::Finish(AuspexInitializeStatus status) {
+  for (const Sync* sync : {&_config, &_cms, &_ab}) {
+    if (sync->Status == SubmoduleSyncStatus::Unknown) return;
+  }
+  if (IsInitializeFinished()) return;
+  const int64_t total = MillisecondsSince(_begin);
+  _status = status;
+  QVPreferences::SetString(ApplicationVersionKey, QVFAppInfo::GetAppVersion());
+  ReportFinishEvent(total);
+  Log(std::string("Initialize end: ") +
+      (status == AuspexInitializeStatus::FinishWithTimeout ? "FinishWithTimeout" : "FinishWithoutTimeout") +
+      " totalTime: " + std::to_string(total) + "ms  CfgVer: " + std::to_string(GetConfigVersion()) +
+      " CmsVer:" + std::to_string(GetCmsVersion()));
+  if (_finished) _finished();
+  CoroutineUtil::DispatchAfter(BackgroundWorkDelaySeconds, Bind(this, [this] {
+                                 _submodules.Cms.ApxInitFinished();
+                                 _submodules.Config.ApxInitFinished();
+                                 _submodules.Ab.ApxInitFinished();
+                               }));
+}
+
+void QVAuspex::ReportFinishEvent(int64_t totalMilliseconds) {
+  const int64_t total = RoundTo(200, totalMilliseconds);
+  Log("FinishEvent ab:" + std::to_string(_ab.Milliseconds) + "ms  config:" + std::to_string(_config.Milliseconds) +
+      "ms  cms:" + std::to_string(_cms.Milliseconds) + "ms  total:" + std::to_string(total) + "ms");
+  for (Sync* sync : {&_config, &_cms, &_ab}) sync->Milliseconds = RoundTo(50, sync->Milliseconds);
+  QVEventLogUtil::LogAppAction("auspex_finish", QVEventLogUtil::PLATFORM_ES,
+                               {{"auspex_start_type", StartType()},
+                                {"auspex_total_time", total},
+                                {"ab_apply_status", _ab.Status == SubmoduleSyncStatus::Success ? "success" : "fail"},
+                                {"ab_total_time", _ab.Milliseconds},
+                                {"config_total_time", _config.Milliseconds},
+                                {"cms_total_time", _cms.Milliseconds}});
+}
+
+const char* QVAuspex::StartType() const { return _isFirstInstall ? "first" : _isUpgradeUser ? "update" : "not_first"; }
+
+bool QVAuspex::CheckCsvNameValid(const std::string& table) {
+  if (_tables.contains(table)) return true;
+  if (_reportedTables.insert(table).second) {
+    LogManager::LogFatal("csv not found: " + table + " ", nullptr, LogModules::Auspex, FatalLevel::P0);
+  }
+  return false;
+}
+
+const RowList& QVAuspex::GetRawMetas(const std::string& table) {
+  static const RowList none;
+  return IsInitializeFinished() && CheckCsvNameValid(table) ? _tables[table].Rows : none;
+}
+
+IPrimaryKey* QVAuspex::GetRawMeta(const std::string& table, const Value& key) {
+  if (!IsInitializeFinished() || !CheckCsvNameValid(table)) return nullptr;
+  Table& rows = _tables[table];
+  Index(rows);
+  const auto found = rows.ByKey.find(key);
+  return found == rows.ByKey.end() ? nullptr : found->second.get();
+}
+
+// The earliest of several rows with one key is the one that is found.
+void QVAuspex::Index(Table& table) {
+  if (table.IsIndexed) return;
+  table.IsIndexed = true;
+  table.ByKey.reserve(table.Rows.size());
+  for (const RowPointer& row : table.Rows) table.ByKey.emplace(row->GetKey(), row);
+}
+
+IPrimaryKey* QVAuspex::GetConfigModel(const RowType& type, std::string_view key) {
+  const auto table = _tableOfType.find(&type);
+  IPrimaryKey* row = table == _tableOfType.end() ? nullptr : GetRawMeta(table->second, key);
+  if (!row && !_reportedKeys.contains(key)) {
+    _reportedKeys.emplace(key);
+    LogManager::LogFatal("config key 404 key: " + std::string(key) + " type: " + type.ShortName(), nullptr,
+                         LogModules::Auspex, FatalLevel::P2);
+  }
+  return row;
+}
+
+SettingValue& QVAuspex::GroupValue(const RowType& type, std::string_view key, const std::string& text) {
+  GroupValues& ofType = _groupValues[&type];
+  auto ofKey = ofType.find(key);
+  if (ofKey == ofType.end()) ofKey = ofType.emplace(key, std::unordered_map<std::string, SettingValue>()).first;
+  return ofKey->second[text];
+}
+
+void QVAuspex::LogAppAction(const std::string& action, const Value& value) {
+  _submodules.Ab.LogAppAction(action, value);
+}
+
+void QVAuspex::LogFeatureAction(const std::string& featureId, const std::string& action, const Value& value) {
+  _submodules.Ab.LogFeatureAction(featureId, action, value);
+}
+
+TableMap QVAuspex::DebugGetAllMapper() const {
+  TableMap all = _configTables;
+  for (const auto& [table, type] : _cmsTables) all.Set(table, type);
+  return all;
+}
+
+size_t QVAuspex::KeyHash::operator()(const Value& key) const {
+  return key.IsInteger() ? std::hash<int64_t>()(key.AsLong()) : std::hash<std::string>()(key.ToText());
+}
+
+}  // namespace Remote

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+namespace Remote {
+
+// Copies the archives of tables out of the package, once for each version. The caller waits for the copy.
+class QVRemoteConfigZipDownloader {
+ public:
+  using Callback = std::function<void()>;
+
+  // done is called once before the call returns, also when nothing was copied or the copy failed.
+  static void DownloadRemoteCSVZip(const Callback& done);
+  static void DownloadLocalCSVZip(const Callback& done);
+  static void DownloadOneCSVZip(const std::string& archive, const Callback& done);
+
+  static bool ShouldDownload(const std::string& archive);
+  static void SetDownloadSuccess(const std::string& archive);
+};
+
+}  // namespace Remote

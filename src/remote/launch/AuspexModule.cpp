@@ -1,0 +1,12 @@
+#include "remote/launch/AuspexModule.h"
+
+#include "remote/config/QVAuspex.h"
+
+namespace Remote {
+
+Engine::Routine AuspexModule::Launch() {
+  QVAuspex::Instance().Initialize(_configTables, _cmsTables, _audienceProvider, Engine::Bind(this, [this] { Finish(); }));
+  co_return;
+}
+
+}  // namespace Remote
