@@ -6,6 +6,7 @@
 #include "engine/motion/Animator.h"
 #include "engine/motion/Particles.h"
 #include "engine/motion/TweenComponent.h"
+#include "engine/input/TextField.h"
 #include "engine/scene/Drawn.h"
 #include "engine/sound/SoundSource.h"
 
@@ -33,6 +34,7 @@ void RegisterEngineComponents() {
   ComponentTypes::Register<Animator>("Animator", "Clips");
   ComponentTypes::Register<Particles>("Particles", "Effect");
   ComponentTypes::Register<SoundSource>("SoundSource", "Clip");
+  ComponentTypes::Register<TextField>("TextField", "Text");
 }
 
 }  // namespace Engine

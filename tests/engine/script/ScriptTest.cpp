@@ -1,0 +1,79 @@
+#include "engine/script/Script.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/asset/Catalogue.h"
+#include "engine/base/FrameLoop.h"
+#include "engine/input/Pointer.h"
+#include "engine/input/TextField.h"
+#include "engine/scene/Node.h"
+#include "engine/template/ComponentTypes.h"
+#include "engine/text/TextView.h"
+
+using namespace Engine;
+
+namespace {
+
+// Shows what becomes of it.
+struct Reporter : Component, IPointerClick, IPointerBeginDrag, IPointerEndDrag {
+  void OnPointerClick(const PointerEvent&) override { StartRoutine(ShowLate("tapped")); }
+  void OnPointerBeginDrag(const PointerEvent&) override {}
+  void OnPointerEndDrag(const PointerEvent& event) override {
+    Show(event.World.Y - event.PressWorld.Y < -1 ? "dragged down" : "dragged");
+  }
+  Routine ShowLate(std::string text) {
+    co_await Seconds(2);
+    Show(std::move(text));
+  }
+  void Show(std::string text) { Owner()->Get<TextView>()->SetText(std::move(text)); }
+};
+
+class ScriptTest : public testing::Test {
+ protected:
+  ScriptTest() {
+    RegisterEngineComponents();
+    ComponentTypes::Register<Reporter>("Reporter");
+    Node* page = Catalogue::ReadTemplate(R"({"children": {
+      "Window": {"Reporter": {}, "TextView": "Hello there", "BoxArea": [3, 3]},
+      "Behind": {"at": [0, 4], "BoxArea": 1},
+      "Cover": {"at": [0, 4], "BoxArea": 2},
+      "Name": {"at": [0, -4], "BoxArea": 2, "TextView": "", "TextField": {"View": ".", "Limit": 4}}
+    }})", "Page");
+    Root = page->Copy();
+    page->DestroyNow();
+  }
+  ~ScriptTest() override {
+    Root->DestroyNow();
+    FrameLoop::Instance().Step(0);
+  }
+
+  Node* Root;
+};
+
+TEST_F(ScriptTest, StepsPlayTheGameAndWaitForWhatTheyName) {
+  EXPECT_EQ(Script(R"(
+    tap "Hello there"            # shows it two seconds later
+    expect Page/Window "tapped"
+    expect no "Hello there"
+    drag Window 0 -2
+    expect Window "dragged down"
+    tap Name
+    type grüßen
+    expect Name "grüß"
+    key Backspace
+    key Return
+    wait 0.1
+    type x
+  )").Play(), "");
+  EXPECT_EQ(Root->Find("Name")->Get<TextField>()->Text(), "grü");
+}
+
+TEST_F(ScriptTest, AFailureNamesItsLineAndReason) {
+  EXPECT_EQ(Script("wait 0.1\ntap Behind\ntap Window").Play(), "line 2: tap Behind: Page/Cover lies over it");
+  EXPECT_EQ(Script("expect Nobody").Play(), "line 1: expect Nobody: it is not there");
+  EXPECT_EQ(Script("expect Window \"Bye\"").Play(), "line 1: expect Window \"Bye\": it shows \"Hello there\"");
+  EXPECT_EQ(Script("jump Window").Play(), "line 1: jump Window: there is no such step");
+  EXPECT_EQ(Script("wait long").Play(), "line 1: wait long: long is no number");
+}
+
+}  // namespace
