@@ -3,10 +3,10 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/draw/DrawComponents.h"
 #include "engine/input/BoxArea.h"
+#include "engine/input/TextField.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/Particles.h"
 #include "engine/motion/TweenComponent.h"
-#include "engine/input/TextField.h"
 #include "engine/scene/Drawn.h"
 #include "engine/sound/SoundSource.h"
 
