@@ -86,7 +86,7 @@ TEST(MonoSingleton, IsFoundInTheScenesOrMadeAndNothingIsMadeWhileQuitting) {
   EXPECT_EQ(Player::Instance(), made);
   delete made;
   EXPECT_EQ(Player::Instance(), nullptr);
-  Player::Reset();
+  Engine::AppEvents::Instance().Restart();
 }
 
 struct IAnswers {

@@ -20,10 +20,13 @@ class AppEvents {
   bool IsVisible() const { return _isVisible; }
   bool HasFocus() const { return _hasFocus; }
 
+  bool IsQuitting() const { return _isQuitting; }
+
   // Each tells the listeners only of a change.
   void SetVisible(bool isVisible);
   void SetFocus(bool hasFocus);
   void Quit();
+  void Restart() { _isQuitting = false; }  // for tests that quit the game
 
  private:
   bool _isInGameScene = false;

@@ -38,7 +38,6 @@ class QVDownloadManager : public MonoSingleton<QVDownloadManager> {
   // Whether an address lies in the folder of what ships with the game.
   static bool IsStreamingAssetsFile(const std::string& path);
 
- protected:
   void OnCreate() override;
 
  private:

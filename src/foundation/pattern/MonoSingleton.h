@@ -2,6 +2,7 @@
 
 #include <mutex>
 #include <string>
+#include <type_traits>
 
 #include "engine/base/Tracked.h"
 #include "engine/device/AppEvents.h"
@@ -23,14 +24,14 @@ struct SceneHome {
   }
 };
 
-// Base of the managers that live in the scenes: class TipsManager : public MonoSingleton<TipsManager, Component>.
-// The one instance is looked for in the scenes and made when there is none. Main thread only.
+// Base of the managers that belong to the main thread and its frames. The one instance is looked for in the scenes and
+// made when there is none. Managers that are scene components derive from Framework::ComponentSingleton.
 template <class T, class Base = Engine::Tracked>
 class MonoSingleton : public Base {
  public:
   // Null once the application quits, unless there was an instance by then that still exists.
   static T* Instance() {
-    if (_isExiting) return _instance.Get();
+    if (Engine::AppEvents::Instance().IsQuitting()) return _instance.Get();
     std::lock_guard lock(_lock);
     if (_instance) return _instance.Get();
     _instance = SceneHome<Base>::template Find<T>();
@@ -47,26 +48,26 @@ class MonoSingleton : public Base {
 
   // Forgets the instance, as a new run of the program would. For tests that play several runs.
   static void Reset() {
-    if constexpr (std::is_same_v<Base, Engine::Tracked>) {
+    if constexpr (HasNoScene) {
       if (_instance) static_cast<MonoSingleton*>(_instance.Get())->OnClean();
       delete _instance.Get();
     }
     _instance = nullptr;
-    _isExiting = false;
   }
 
-  // The hook of scene components.
+  // Hooks. Scene components are told of the last two by their scene.
+  virtual void OnCreate() {}  // only for an instance that was made, not for one that was found
+  virtual void OnClean() {}
   virtual void OnDestroyed() { OnClean(); }
+  virtual void OnQuit() {}
 
  protected:
-  MonoSingleton() { Engine::AppEvents::Instance().Quitting.Add(Engine::Bind(this, &MonoSingleton::OnQuit)); }
-
-  virtual void OnCreate() {}
-  virtual void OnClean() {}
-  virtual void OnQuit() { _isExiting = true; }
+  MonoSingleton() {
+    if constexpr (HasNoScene) Engine::AppEvents::Instance().Quitting.Add(Engine::Bind(this, &MonoSingleton::OnQuit));
+  }
 
  private:
-  static inline bool _isExiting = false;
+  static constexpr bool HasNoScene = std::is_same_v<Base, Engine::Tracked>;
   static inline std::recursive_mutex _lock;
   static inline Engine::Ref<T> _instance;
 };

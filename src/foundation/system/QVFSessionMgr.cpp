@@ -81,10 +81,7 @@ QVFSessionMgr::~QVFSessionMgr() {
   _changed.wait(lock, [this] { return _timers == 0; });
 }
 
-void QVFSessionMgr::OnQuit() {
-  MonoSingleton::OnQuit();
-  CloseTimers();
-}
+void QVFSessionMgr::OnQuit() { CloseTimers(); }
 
 void QVFSessionMgr::CloseTimers() {
   std::lock_guard lock(_lock);

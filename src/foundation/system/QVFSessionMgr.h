@@ -47,7 +47,6 @@ class QVFSessionMgr : public MonoSingleton<QVFSessionMgr> {
   int64_t GetFirstApplicationExitTime() const;
   void SetTimeFromBackToBackgroundToSessionEnd(int milliseconds);
 
- protected:
   void OnCreate() override;
   void OnQuit() override;
 
