@@ -17,7 +17,8 @@ std::vector<Model> ReadCatalogueFile(const std::string& path, const Model& defau
   std::vector<Model> models;
   const auto text = Engine::Resources::Text(path);
   if (!text) return models;
-  for (const Engine::Value& row : Engine::Json::Parse(*text).AsList()) {
+  const Engine::Value rows = Engine::Json::Parse(*text);
+  for (const Engine::Value& row : rows.AsList()) {
     models.push_back(defaults);
     if (!Engine::ReadInto(row, models.back())) Engine::Log::Error("unreadable member in " + path + ": " + row.ToText());
   }

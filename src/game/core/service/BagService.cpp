@@ -25,8 +25,10 @@ int BagService::AddTileToBag(TileData& tile) {
   const auto last = std::find_if(_bagTiles.rbegin(), _bagTiles.rend(),
                                  [&](const TileData* other) { return other->GetTileId() == tile.GetTileId(); });
   const auto slot = last == _bagTiles.rend() ? _bagTiles.end() : last.base();
+  const int index = static_cast<int>(slot - _bagTiles.begin());
   tile.ResponseToPointerUpOrDown = false;
-  return static_cast<int>(_bagTiles.insert(slot, &tile) - _bagTiles.begin());
+  _bagTiles.insert(slot, &tile);
+  return index;
 }
 
 bool BagService::TryRemoveTileFromBag(TileData& tile) {

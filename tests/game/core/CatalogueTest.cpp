@@ -1,0 +1,45 @@
+#include "engine/base/Files.h"
+#include "game/core/Fixture.h"
+#include "game/core/catalogue/DebuffConfigManager.h"
+#include "game/core/catalogue/TileConfigManager.h"
+
+namespace GameCore {
+namespace {
+
+class CatalogueTest : public CoreTest {};
+
+TEST_F(CatalogueTest, TheShippedCatalogueHasEverythingThatLevelsUse) {
+  const auto package = Engine::Folders::Package();
+  Engine::Folders::SetPackage(VELMORA_ASSETS);
+  auto& tiles = TileConfigManager::Instance();
+  tiles.ReloadModels();
+  Engine::Folders::SetPackage(package);
+
+  ASSERT_EQ(tiles.GetNormalModels().size(), 36u);
+  EXPECT_EQ(tiles.GetNormalModels().front()->TileId, 1001);
+  EXPECT_EQ(tiles.GetNormalModels().back()->Icon, "tile_1036");
+  EXPECT_EQ(tiles.GetTileModel(TileTypeValues::MagicTileId).SkillType, SkillType::MagicTile);
+  EXPECT_EQ(tiles.GetTileModel(TileTypeValues::RandomIdA).Icon, "Random");
+  const TileModel& stone = tiles.GetTileModel(TileTypeValues::BlockerStoneId);
+  EXPECT_EQ(stone.TileType, 500);
+  ASSERT_NE(stone.MatchCondition.GetConditionTile(), nullptr);
+  EXPECT_EQ(stone.MatchCondition.GetConditionTile()->TileCount, 3);
+  EXPECT_EQ(tiles.GetTileModel(TileTypeValues::BlockerCoinId).MatchOutput.PrizeAssets.at(0).AssetCount, 5);
+}
+
+TEST_F(CatalogueTest, RemoteSpriteNamesReachTilesThatExistAlready) {
+  struct Remote : TestConfig {
+    std::optional<TileSprites> SpritesOfTile(int tileId) const override {
+      return tileId == A ? std::optional(TileSprites{"b2", "i2"}) : std::nullopt;
+    }
+  } remote;
+  Host::Set(&remote, nullptr, nullptr);
+  const TileData a(0, 0, 0, A);
+  const TileData b(0, 0, 0, B);
+  TileConfigManager::Instance().InitAfterAuspex();
+  EXPECT_EQ(a.GetBoard() + a.GetIcon(), "b2i2");
+  EXPECT_EQ(b.GetBoard() + b.GetIcon(), "tile_bgicon_1002");
+}
+
+}  // namespace
+}  // namespace GameCore

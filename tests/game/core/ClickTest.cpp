@@ -1,0 +1,90 @@
+#include "game/core/Fixture.h"
+#include "game/core/rule/BagMatchHelper.h"
+#include "game/core/service/IBagViewService.h"
+#include "game/core/service/ITileViewService.h"
+
+namespace GameCore {
+namespace {
+
+class ClickTest : public CoreTest {};
+
+TEST_F(ClickTest, ATapMovesATileIntoTheBarAndTheThirdClears) {
+  Start({{0, 0, 0, A}, {2, 0, 0, A}, {4, 0, 0, A}, {6, 0, 0, B}, {6, 0, 1, B}, {8, 0, 0, B}});
+  EXPECT_EQ(Click(4), "");  // covered
+  EXPECT_EQ(Click(5), "Move(Core>Bag #5 ^#4)");
+  EXPECT_EQ(Click(1), "Move(Core>Bag #1)");
+  EXPECT_EQ(Click(1), "");  // in the bar already
+  EXPECT_EQ(Click(2), "Move(Core>Bag #2)");
+  EXPECT_EQ(Click(3), "Move(Core>Bag #3) BagMatch(#1 #2 #3)");
+  EXPECT_EQ(BagText(), "#5");
+  EXPECT_EQ(Game().ViewService<IBagViewService>().GetBagHistory(), "012231");
+  EXPECT_EQ(Game().ViewService<ITileViewService>().GetNormalTileHistory(), "5-5-4-4-3-2");
+}
+
+TEST_F(ClickTest, ATileOfTheStageGoesBackIntoTheBar) {
+  Start({{0, 0, 0, A}, {2, 0, 0, B}, {4, 0, 0, C}});
+  Click(1);
+  Click(2);
+  ActionList actions;
+  Services().Bag.TryRemoveTileFromBag(Num(1));
+  Services().Bag.TryRemoveTileFromBag(Num(2));
+  Services().Stage.AddTile(Num(1));
+  Services().Stage.AddTile(Num(2));
+  EXPECT_EQ(Click(2), "Move(Stage>Bag #2)");
+  const ClickRecordInfo& record = Game().GetClickRecordInfo();
+  EXPECT_EQ(record.ClickedTileData, &Num(2));
+  EXPECT_EQ(record.SourceArea, AreaEnum::StageArea);
+  EXPECT_EQ(record.SourceStageIndex, 1);
+  EXPECT_EQ(StageText(), "#1|||||||");
+}
+
+// The bar is filled by hand, then one match is tried.
+TEST_F(ClickTest, MagicTilesCompleteTheLeftmostId) {
+  const struct {
+    std::vector<int> Bar;
+    const char* Records;
+    const char* Left;
+  } cases[] = {
+      // On the board: #1 A covered, #2 A, #3 B, #4 C
+      {{A, A, Magic}, "Transform( -#2 #7 ^#1) BagMatch(#5 #6 #7)", ""},
+      {{A, Magic, Magic}, "Transform( -#2 -#1 #7 #6 ^#1) BagMatch(#5 #6 #7)", ""},
+      {{A, A, B, Magic}, "Transform( -#2 #8 ^#1) BagMatch(#5 #6 #8)", "#7"},
+      {{B, B, A, A, Magic}, "Transform( -#3 #9) DebuffRemove(21000) BagMatch(#5 #6 #9)", "#7 #8"},
+      {{Magic, Magic, Magic}, "BagMatch(#5 #6 #7)", ""},
+      {{D, D, Magic}, "Transform( #7) BagMatch(#5 #6 #7)", ""},  // none of it is left elsewhere
+      {{A, B, Magic}, "", "#5 #6 #7"},
+      {{A, Magic}, "", "#5 #6"},
+  };
+  for (const auto& [bar, records, left] : cases) {
+    Start({{0, 0, 0, A}, {0, 0, 1, A}, {4, 0, 0, B, Golden}, {8, 0, 0, C}});
+    for (size_t i = 0; i < bar.size(); ++i) {
+      TileData& tile = Board().NewTile(0, 0, 0, bar[i]);
+      tile.TileNum = static_cast<int>(i) + 5;
+      Services().Bag.AddTileToBag(tile);
+    }
+    ActionList actions;
+    RuleContext context(Services(), actions);
+    const bool isMatch = BagMatchHelper::TryMatch3(context);
+    EXPECT_EQ(isMatch, std::string(records).ends_with(")"));
+    EXPECT_EQ(ToText(actions), records);
+    EXPECT_EQ(BagText(), left);
+  }
+}
+
+TEST_F(ClickTest, TheSameSeedAndTapsGiveTheSameRecords) {
+  const auto play = [&](int seed) {
+    std::vector<Tile> tiles;
+    for (int i = 0; i < 30; ++i) tiles.push_back({i % 6 * 2 + i / 18, i / 6 % 3 * 2, i / 18, 1001 + i % 5});
+    tiles.push_back({0, 8, 0, Egg});
+    Start(tiles, {}, seed);
+    std::string records;
+    while (Game().GetPartStatus() == PartStatus::OnGoing) {
+      records += Click(*Services().Tile.GetHighlightNormalTiles().front()) + "\n";
+    }
+    return records;
+  };
+  EXPECT_EQ(play(5), play(5));
+}
+
+}  // namespace
+}  // namespace GameCore

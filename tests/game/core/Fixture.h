@@ -1,0 +1,134 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/base/RandomSource.h"
+#include "game/core/GameManager.h"
+#include "game/core/board/LevelPlayData.h"
+#include "game/core/board/LevelSaveData.h"
+#include "game/core/host/Host.h"
+#include "game/core/record/ActionModels.h"
+#include "game/core/service/IBagDataService.h"
+#include "game/core/service/IStageDataService.h"
+#include "game/core/service/ITileDataService.h"
+
+namespace GameCore {
+
+// Ids of the tests' own catalogue, beside the pictures 1001 to 1012 and the magic tile.
+struct TestIds {
+  static constexpr int A = 1001, B = 1002, C = 1003, D = 1004;
+  static constexpr int Magic = 10, Magnet = 11;
+  static constexpr int Coin = 10000;       // goes off by itself, pays 5 coins
+  static constexpr int Hammer = 10016;     // three in the bar
+  static constexpr int Stone = 10017;      // waits for three hammers
+  static constexpr int Waiting = 10020;    // waits for three A
+  static constexpr int Egg = 10021;        // goes off by itself, statuses 1 to 3, pays 1 coin and a magic tile each time
+  static constexpr int Frog = 10022;       // jumps after taps
+  static constexpr int Endless = 10023;    // goes off by itself and leaves one like it
+  static constexpr int Sand = 20000;       // leaves once uncovered
+  static constexpr int Ice = 20001;        // leaves with a neighbour
+  static constexpr int Ribbon = 20003;     // leaves on the way into the bar; state 3, two prizes
+  static constexpr int Golden = 21000;     // counts down from 4, pays coins
+};
+
+struct TestConfig : HostConfig {
+  std::map<std::string, bool, std::less<>> Bools;
+  std::map<std::string, int, std::less<>> Numbers;
+  std::map<std::string, std::vector<int>, std::less<>> Lists;
+
+  bool Bool(std::string_view key, bool otherwise) const override {
+    const auto found = Bools.find(key);
+    return found == Bools.end() ? otherwise : found->second;
+  }
+  int Int(std::string_view key, int otherwise) const override {
+    const auto found = Numbers.find(key);
+    return found == Numbers.end() ? otherwise : found->second;
+  }
+  std::optional<std::vector<int>> Ints(std::string_view key) const override {
+    const auto found = Lists.find(key);
+    return found == Lists.end() ? std::nullopt : std::optional(found->second);
+  }
+};
+
+struct TestPlayer : HostPlayer {
+  std::map<int, int> Props;         // held, by asset id
+  std::map<int, int> TargetCounts;  // strength of a prop, by asset id
+  std::map<int, int> UnlockLevels;
+  int Level = 1;
+  Engine::OrderedMap<int, int> LevelCosts;
+
+  int GetPropLeftCount(int assetId) const override { return Read(Props, assetId); }
+  int GetTargetCount(int assetId) const override { return Read(TargetCounts, assetId); }
+  int GetUnlockLevel(int assetId) const override { return Read(UnlockLevels, assetId); }
+  void UseProp(int assetId, std::string_view) override { --Props[assetId]; }
+  int GetCurrentLevel() const override { return Level; }
+  Engine::OrderedMap<int, int> GetLevelCosts() const override { return LevelCosts; }
+
+ private:
+  static int Read(const std::map<int, int>& map, int key) { return map.contains(key) ? map.at(key) : 0; }
+};
+
+struct TestReports : HostReports {
+  std::vector<std::pair<std::string, Engine::Value::Object>> Sent;
+  void Log(std::string_view name, const Engine::Value::Object& fields) override { Sent.emplace_back(name, fields); }
+};
+
+// Answers the given numbers in turn, then 0.
+struct ScriptedRandom : Engine::RandomSource {
+  std::vector<uint32_t> Numbers;
+  uint32_t Below(uint32_t bound) override {
+    if (Numbers.empty()) return 0;
+    const uint32_t number = Numbers.front() % bound;
+    Numbers.erase(Numbers.begin());
+    return number;
+  }
+};
+
+// A part of a level that starts from a few lines, with a catalogue, player, values and reports of its own.
+class CoreTest : public testing::Test, public TestIds {
+ protected:
+  struct Tile {
+    int X;
+    int Y;
+    int Z;
+    int Id;
+    int DebuffId = 0;
+  };
+
+  CoreTest();
+  ~CoreTest() override;
+
+  static LevelSaveData File(const std::vector<Tile>& tiles, const std::vector<GridPosition>& towers = {});
+  // Starts one part for each board.
+  void Start(const std::vector<Tile>& tiles, const std::vector<GridPosition>& towers = {}, int seed = 0);
+  void StartParts(const std::vector<LevelSaveData>& files, int seed = 0);
+
+  GameManager& Game() { return GameManager::Instance(); }
+  const PartServices& Services() { return Game().GetDataServices(); }
+  LevelPlayData& Board() { return Services().Tile.GetLevelPlayData(); }
+  TileData& At(int x, int y, int z = 0);  // on the board
+  TileData& Num(int tileNum);             // the n-th tile of the board's list, wherever it is now
+
+  // The records as a text, tiles by number: "Move(Core>Bag #3 ^#1) BagMatch(#1 #2 #3)"; ^ marks updated tiles.
+  static std::string ToText(const ActionList& actions);
+  std::string Click(TileData& tile) { return ToText(Game().OnClickTile(tile).Actions); }
+  std::string Click(int tileNum) { return Click(Num(tileNum)); }
+  std::string Use(int assetId) { return ToText(Game().OnPropClick(assetId).Actions); }
+  static std::string ToText(const TileList& tiles);  // "#1 #2"
+  std::string BagText() { return ToText(Services().Bag.GetBagTiles()); }
+  std::string StageText();  // "#1 #2|#3||||||"
+
+  TestConfig Config;
+  TestPlayer Player;
+  TestReports Reports;
+  ScriptedRandom Random;
+
+ private:
+  std::map<int, TileData*> _tiles;
+};
+
+}  // namespace GameCore
