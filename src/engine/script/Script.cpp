@@ -50,7 +50,7 @@ Node* FindThing(const std::string& word) { return IsQuoted(word) ? Things::FindT
 
 }  // namespace
 
-Script::Script(std::string_view text) {
+Script::Script(std::string_view text, std::filesystem::path pictures) : _pictures(std::move(pictures)) {
   int number = 0;
   for (const std::string& line : Invariant::Split(text, '\n')) {
     ++number;
@@ -117,7 +117,7 @@ Routine Script::Do(const Step& step) {
       input.ReleaseKey(rest[0]);
     } else if (verb == "picture") {
       co_await EndOfFrame();
-      if (!Screen::Instance().SavePicture(rest[0])) throw std::runtime_error("it could not be saved");
+      if (!Screen::Instance().SavePicture((_pictures / rest[0]).string())) throw std::runtime_error("it could not be saved");
     } else {
       throw std::runtime_error("there is no such step");
     }

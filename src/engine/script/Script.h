@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -27,7 +28,8 @@ namespace Engine {
 // tap, drag and expect wait for what they name, up to 10 seconds of the game. "#" begins a comment.
 class Script : public Tracked {
  public:
-  explicit Script(std::string_view text);
+  // pictures: the folder for those that it saves.
+  explicit Script(std::string_view text, std::filesystem::path pictures = {});
 
   // Goes along with the frames that run anyway.
   void Start();
@@ -51,6 +53,7 @@ class Script : public Tracked {
   Routine Touch(Vec2 point);
   Routine Drag(Vec2 from, Vec2 to);
 
+  std::filesystem::path _pictures;
   std::vector<Step> _steps;
   RoutineHandle _run;
   std::string _failure;

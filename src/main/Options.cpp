@@ -1,0 +1,37 @@
+#include "main/Options.h"
+
+#include <stdexcept>
+
+#include "engine/base/Invariant.h"
+
+namespace Main {
+
+Options Options::Read(const std::vector<std::string>& words) {
+  Options options;
+  for (size_t i = 0; i < words.size(); ++i) {
+    if (words[i] == "--offscreen" || words[i] == "--check") {
+      (words[i] == "--check" ? options.IsCheck : options.IsOffScreen) = true;
+      continue;
+    }
+    if (i + 1 == words.size()) throw std::runtime_error("What does " + words[i] + " mean?");
+    const std::string& value = words[i + 1];
+    if (words[i] == "--script") {
+      options.Script = value;
+    } else if (words[i] == "--pictures") {
+      options.Pictures = value;
+    } else if (words[i] == "--size") {
+      const auto sides = Engine::Invariant::Split(value, 'x');
+      options.Width = Engine::Invariant::ToInt(sides[0]).value_or(0);
+      options.Height = Engine::Invariant::ToInt(sides.back()).value_or(0);
+      if (sides.size() != 2 || options.Width <= 0 || options.Height <= 0) {
+        throw std::runtime_error("A size looks like 1080x1920");
+      }
+    } else {
+      throw std::runtime_error("What does " + words[i] + " mean?");
+    }
+    ++i;
+  }
+  return options;
+}
+
+}  // namespace Main
