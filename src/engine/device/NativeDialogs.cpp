@@ -1,0 +1,13 @@
+#include "engine/device/NativeDialogs.h"
+
+#include "engine/base/Log.h"
+#include "engine/base/MainThread.h"
+
+namespace Engine {
+
+void NativeDialogs::Show(const NativeDialog& dialog, std::function<void()> pressed) {
+  Log::Info(dialog.Title + ": " + dialog.Message + " [" + dialog.Button + "]");
+  if (pressed) MainThread::Post(std::move(pressed));
+}
+
+}  // namespace Engine

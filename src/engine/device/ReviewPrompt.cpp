@@ -1,0 +1,13 @@
+#include "engine/device/ReviewPrompt.h"
+
+#include "engine/base/MainThread.h"
+
+namespace Engine {
+
+void ReviewPrompt::Request(std::function<void(bool)> answered) {
+  MainThread::Post([answered = std::move(answered)] { answered(false); });
+}
+
+void ReviewPrompt::Show(std::function<void()> closed) { MainThread::Post(std::move(closed)); }
+
+}  // namespace Engine

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/device/PhoneService.h"
+
+namespace Engine {
+
+// The shop's own prompt to rate the game. The desktop has none.
+class ReviewPrompt : public PhoneService<ReviewPrompt> {
+ public:
+  // Both answer on the main thread. Show comes only after a successful request.
+  virtual void Request(std::function<void(bool isReady)> answered);
+  virtual void Show(std::function<void()> closed);
+};
+
+}  // namespace Engine
