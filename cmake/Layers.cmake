@@ -1,3 +1,14 @@
+# The standard library's headers are read once for all layers, those of the tests once for all tests.
+function(velmora_read_once name)
+  file(WRITE ${CMAKE_BINARY_DIR}/read_once/${name}.cpp "")
+  add_library(${name} OBJECT ${CMAKE_BINARY_DIR}/read_once/${name}.cpp)
+  target_precompile_headers(${name} PRIVATE ${ARGN})
+endfunction()
+set(standardHeaders <algorithm> <functional> <map> <memory> <optional> <string> <unordered_map> <variant> <vector>)
+velmora_read_once(standard_headers ${standardHeaders})
+velmora_read_once(test_headers ${standardHeaders} <gtest/gtest.h>)
+target_link_libraries(test_headers PRIVATE GTest::gtest)
+
 # velmora_layer(NAME USES layer... LIBRARIES target...)
 # Makes the library of the folder that calls it, from all its sources. Its headers are reached as
 # "folder/Header.h", and only by the layers that name it under USES: each layer has an include folder
@@ -17,6 +28,7 @@ function(velmora_layer name)
 
   add_library(${name} STATIC ${sources})
   set_target_properties(${name} PROPERTIES LINKER_LANGUAGE CXX)
+  target_precompile_headers(${name} REUSE_FROM standard_headers)
   target_include_directories(${name} PUBLIC ${door})
   target_link_libraries(${name} PUBLIC ${LAYER_USES} ${LAYER_LIBRARIES} Threads::Threads)
 endfunction()
@@ -31,6 +43,7 @@ function(velmora_test name)
   target_compile_definitions(${name} PRIVATE
     VELMORA_TEST_FOLDER="${CMAKE_CURRENT_SOURCE_DIR}" VELMORA_BUILD_FOLDER="${CMAKE_BINARY_DIR}")
   target_link_libraries(${name} PRIVATE ${TEST_USES} GTest::gtest_main GTest::gmock)
+  target_precompile_headers(${name} REUSE_FROM test_headers)
   include(GoogleTest)
   gtest_discover_tests(${name} DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
 endfunction()
