@@ -105,6 +105,20 @@ TEST_F(TimerTest, VisitsAtMostFiveHundredAFrame) {
   EXPECT_EQ(count, 700);
 }
 
+TEST_F(TimerTest, PassesItsArgumentAndIsKnownByName) {
+  const auto write = [this](const Engine::Value& value) { Trace += value[0].AsText(); };
+  GameTimer::Schedule(1, nullptr, GameTimer::ArgCallback(write), Engine::Value::List{"a", 5}, nullptr, nullptr, 1, 1, 9,
+                      "Write");
+  GameTimer::Schedule(1, GameTimer::ArgCallback(write), Engine::Value::List{"b"});
+  EXPECT_EQ(GameTimer::EditorGetMethodInfo(0), "Write(a, 5)");
+  EXPECT_EQ(GameTimer::EditorGetMethodInfo(1), "delegate(b)");
+  EXPECT_EQ(GameTimer::EditorGetMethodInfo(2), "Argument out of range.");
+  EXPECT_TRUE(GameTimer::CancelAll("Write"));
+  EXPECT_FALSE(GameTimer::CancelAll("Read"));
+  Frames(3);
+  EXPECT_EQ(Trace, "b");
+}
+
 struct Clockwork {
   void Tick(DateTime) {
     ++Ticks;

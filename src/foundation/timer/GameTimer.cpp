@@ -15,7 +15,7 @@ struct GameTimer::Event {
   int Id = 0;  // 0: cancelled or recycled
   Callback Function;
   ArgCallback ArgFunction;
-  std::any Arguments;
+  Engine::Value Arguments;
   FinalCallback FinalFunction;
   int Iterations = 1;  // runs left; 0: without end
   double Interval = SameAsDelay;
@@ -29,8 +29,18 @@ struct GameTimer::Event {
   std::string MethodName() const { return Function || ArgFunction ? GivenName : ""; }
 
   std::string MethodInfo() const {
-    if (MethodName().empty()) return "(function = null)";
-    return MethodName() + "(" + (Arguments.has_value() ? Arguments.type().name() : "") + ")";
+    return MethodName().empty() ? "(function = null)" : MethodName() + "(" + ArgumentText() + ")";
+  }
+
+  std::string ArgumentText() const {
+    if (!Arguments.IsList()) return Arguments.ToText();
+    const auto& list = Arguments.AsList();
+    std::string text;
+    for (const Engine::Value& element : list) {
+      text += element.ToText();
+      if (std::find(list.begin(), list.end(), element) != list.end() - 1) text += ", ";
+    }
+    return text;
   }
 };
 
@@ -76,13 +86,13 @@ void GameTimer::Schedule(double delay, Callback callback, int iterations, Handle
 void GameTimer::Schedule(double delay, Callback callback, int iterations, double interval, Handle* handle) {
   Schedule(delay, std::move(callback), nullptr, {}, nullptr, handle, iterations, interval, MaxTime);
 }
-void GameTimer::Schedule(double delay, ArgCallback callback, std::any arguments, Handle* handle) {
+void GameTimer::Schedule(double delay, ArgCallback callback, Engine::Value arguments, Handle* handle) {
   Schedule(delay, std::move(callback), std::move(arguments), 1, SameAsDelay, handle);
 }
-void GameTimer::Schedule(double delay, ArgCallback callback, std::any arguments, int iterations, Handle* handle) {
+void GameTimer::Schedule(double delay, ArgCallback callback, Engine::Value arguments, int iterations, Handle* handle) {
   Schedule(delay, std::move(callback), std::move(arguments), iterations, SameAsDelay, handle);
 }
-void GameTimer::Schedule(double delay, ArgCallback callback, std::any arguments, int iterations, double interval,
+void GameTimer::Schedule(double delay, ArgCallback callback, Engine::Value arguments, int iterations, double interval,
                          Handle* handle) {
   Schedule(delay, nullptr, std::move(callback), std::move(arguments), nullptr, handle, iterations, interval, MaxTime);
 }
@@ -94,7 +104,7 @@ void GameTimer::Schedule(Handle* handle) {
   Schedule(315'360'000, Callback([] {}), nullptr, {}, nullptr, handle, 1, SameAsDelay, 0);
 }
 
-void GameTimer::Schedule(double delay, Callback callback, ArgCallback argCallback, std::any arguments,
+void GameTimer::Schedule(double delay, Callback callback, ArgCallback argCallback, Engine::Value arguments,
                          FinalCallback finalCallback, Handle* handle, int iterations, double interval, double lifeTime,
                          std::string methodName) {
   if (!callback && !argCallback) {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include <any>
 #include <memory>
 #include <string>
 
 #include "engine/base/Delegate.h"
+#include "engine/base/Value.h"
 
 namespace Foundation {
 
@@ -13,7 +13,7 @@ namespace Foundation {
 class GameTimer {
  public:
   using Callback = Engine::Action;
-  using ArgCallback = Engine::Delegate<void(const std::any&)>;
+  using ArgCallback = Engine::Delegate<void(const Engine::Value&)>;
   using FinalCallback = Engine::Action;
 
   struct Event;
@@ -65,16 +65,16 @@ class GameTimer {
   static void Schedule(double delay, Callback callback, Handle* handle = nullptr);
   static void Schedule(double delay, Callback callback, int iterations, Handle* handle = nullptr);
   static void Schedule(double delay, Callback callback, int iterations, double interval, Handle* handle = nullptr);
-  static void Schedule(double delay, ArgCallback callback, std::any arguments, Handle* handle = nullptr);
-  static void Schedule(double delay, ArgCallback callback, std::any arguments, int iterations, Handle* handle = nullptr);
-  static void Schedule(double delay, ArgCallback callback, std::any arguments, int iterations, double interval,
+  static void Schedule(double delay, ArgCallback callback, Engine::Value arguments, Handle* handle = nullptr);
+  static void Schedule(double delay, ArgCallback callback, Engine::Value arguments, int iterations, Handle* handle = nullptr);
+  static void Schedule(double delay, ArgCallback callback, Engine::Value arguments, int iterations, double interval,
                        Handle* handle = nullptr);
   // Repeats without end until the life time has run out, then calls finalCallback instead.
   static void Schedule(double delay, Callback callback, FinalCallback finalCallback, double lifeTime, double interval,
                        Handle* handle = nullptr);
   static void Schedule(Handle* handle);
   // methodName: how tools and CancelAll know the callback.
-  static void Schedule(double delay, Callback callback, ArgCallback argCallback, std::any arguments,
+  static void Schedule(double delay, Callback callback, ArgCallback argCallback, Engine::Value arguments,
                        FinalCallback finalCallback, Handle* handle, int iterations, double interval, double lifeTime,
                        std::string methodName = "delegate");
 

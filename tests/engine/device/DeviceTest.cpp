@@ -41,10 +41,12 @@ TEST(SystemLanguage, IsKnownFromTheLocaleAndKeepsItsNumber) {
 // A browser that writes down what it is told to open.
 TEST(WebPages, HandsOnlyWebAddressesToTheBrowserAndThemAsTheyAre) {
   TestSupport::TestFolder folder;
-  std::ofstream(folder / "xdg-open") << "#!/bin/sh\nprintf '%s\\n' \"$@\" >> '" << (folder / "opened") << "'\n";
-  std::filesystem::permissions(folder / "xdg-open", std::filesystem::perms::owner_all);
+  const std::filesystem::path programs = std::string(VELMORA_BUILD_FOLDER) + "/test_browser";
+  std::filesystem::create_directories(programs);
+  std::ofstream(programs / "xdg-open") << "#!/bin/sh\nprintf '%s\\n' \"$@\" >> '" << (folder / "opened") << "'\n";
+  std::filesystem::permissions(programs / "xdg-open", std::filesystem::perms::owner_all);
   const std::string path = getenv("PATH");
-  setenv("PATH", ((folder / "") + ":" + path).c_str(), 1);
+  setenv("PATH", (programs.string() + ":" + path).c_str(), 1);
   const std::string address = "https://example.org/?a=$(touch%20x)&b='; echo x";
   EXPECT_FALSE(WebPages::Current().Open("file:///etc/passwd"));
   EXPECT_FALSE(WebPages::Current().Open("--help"));
