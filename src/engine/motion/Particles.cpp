@@ -47,7 +47,6 @@ std::vector<Particles*> Particles::Below() const {
 
 void Particles::Play() {
   PlayAlone();
-  _reports = true;
   for (Particles* other : Below()) other->PlayAlone();
 }
 
@@ -56,7 +55,6 @@ void Particles::PlayAlone() {
   _startedAt = GameTime::Now();
   _isPlaying = true;
   _isStopping = false;
-  _reports = false;
 }
 
 void Particles::Stop() {
@@ -67,7 +65,6 @@ void Particles::Stop() {
 void Particles::Clear() {
   _particles.clear();
   _isPlaying = false;
-  _reports = false;
 }
 
 bool Particles::IsLooping() const {
@@ -98,12 +95,10 @@ void Particles::OnUpdate() {
       Give(source, std::max(before - start, 0.0), _time - start);
     }
   }
-  if (!_reports) return;
+  if (!IsDone()) return;
   const std::vector<Particles*> below = Below();
-  if (!IsDone() || !std::all_of(below.begin(), below.end(), [](auto* other) { return other->IsDone(); })) return;
+  if (!std::all_of(below.begin(), below.end(), [](auto* other) { return other->IsDone(); })) return;
   _isPlaying = false;
-  _reports = false;
-  for (Particles* other : below) other->_isPlaying = false;
   Stopped();
 }
 

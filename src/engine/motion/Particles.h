@@ -8,8 +8,8 @@
 
 namespace Engine {
 
-// Many small pictures that fly and fade. Playing takes the particles on the nodes below along; their common end is
-// reported once per play, when the last particle of them all is gone.
+// Many small pictures that fly and fade. Playing takes the particles on the nodes below along. The end is reported once
+// per play, when the last particle of its own and of those below is gone.
 class Particles : public Painted {
  public:
   const std::string& Effect() const { return _name; }
@@ -67,7 +67,6 @@ class Particles : public Painted {
   double _startedAt = 0;
   bool _isPlaying = false;
   bool _isStopping = false;
-  bool _reports = false;  // this one was played, not one above it
 };
 
 }  // namespace Engine

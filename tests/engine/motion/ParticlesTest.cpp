@@ -49,7 +49,7 @@ TEST_F(ParticlesTest, ReportsOnceWhenTheLastParticleOfAllIsGone) {
   EXPECT_EQ(Ends, 0);
   FrameLoop::Instance().StepFor(5, 0.05);
   EXPECT_EQ(Ends, 1);
-  EXPECT_EQ(InnerEnds, 0);
+  EXPECT_EQ(InnerEnds, 1);
   EXPECT_FALSE(Outer->IsPlaying() || Inner->IsPlaying());
 }
 

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/base/Routine.h"
+
+namespace Framework {
+
+// Runs the action one frame after a clip of that length has ended, in game time.
+Engine::RoutineHandle AfterClip(float seconds, std::function<void()> action);
+
+}  // namespace Framework

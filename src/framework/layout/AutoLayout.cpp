@@ -1,0 +1,49 @@
+#include "framework/layout/AutoLayout.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw/SpriteView.h"
+#include "engine/scene/Node.h"
+#include "framework/layout/LayoutControl.h"
+
+namespace Framework {
+
+const Engine::EnumNames<ViewAspectType>& NamesOf(ViewAspectType) {
+  static const Engine::EnumNames<ViewAspectType> names{{"Center", ViewAspectType::Center},
+                                                       {"AspectFit", ViewAspectType::AspectFit},
+                                                       {"AspectFill", ViewAspectType::AspectFill}};
+  return names;
+}
+
+void AutoLayout::OnCreated() {
+  const Engine::Vec2 place = Owner()->LocalPosition();
+  const float fromEdge = LayoutControl::StandardHeight / 2 - std::abs(place.Y);
+  const float fixed = LayoutControl::GetScreenSize().Y / 2 - fromEdge;
+  _adjustedPosition = {place.X, IsFixedTop      ? fixed
+                                : IsFixedBottom ? -fixed
+                                : IsFixedCenter ? place.Y
+                                                : LayoutControl::GetLayoutY(place.Y)};
+  FitPicture();
+}
+
+void AutoLayout::FitPicture() {
+  auto* view = Owner()->Get<Engine::SpriteView>();
+  if (!view || !view->GetSprite() || AspectType == ViewAspectType::Center) return;
+  const Engine::Vec2 picture = view->GetSprite()->Size();
+  const Engine::Vec2 factors = LayoutControl::GetScreenSize() / picture;
+  const float factor =
+      AspectType == ViewAspectType::AspectFit ? std::min(factors.X, factors.Y) : std::max(factors.X, factors.Y);
+  view->SetSize(picture * factor / Owner()->LocalScale());
+}
+
+void AutoLayout::OnStart() { Owner()->SetLocalPosition(_adjustedPosition); }
+
+void AutoLayout::Describe(Engine::TypeBuilder<AutoLayout>& type) {
+  type.Member("AspectType", &AutoLayout::AspectType);
+  type.Member("IsFixedTop", &AutoLayout::IsFixedTop);
+  type.Member("IsFixedBottom", &AutoLayout::IsFixedBottom);
+  type.Member("IsFixedCenter", &AutoLayout::IsFixedCenter);
+}
+
+}  // namespace Framework

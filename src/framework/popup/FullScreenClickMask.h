@@ -1,0 +1,23 @@
+#pragma once
+
+#include "framework/pattern/SceneSingleton.h"
+
+namespace Framework {
+
+// Keeps all touches away while an animation or a change of scenes runs. Callers pair Show and Hide.
+class FullScreenClickMask : public SceneSingleton<FullScreenClickMask> {
+ public:
+  void Show();
+  void Hide();
+  bool IsShown() const { return _count > 0; }
+
+  void OnCreated() override;
+
+ private:
+  void Refresh();
+
+  int _count = 0;
+  Engine::Ref<Engine::Node> _mask;
+};
+
+}  // namespace Framework

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/base/Tracked.h"
+#include "engine/motion/Tween.h"
+#include "framework/popup/IPopup.h"
+
+namespace Engine {
+class SpriteView;
+}
+
+namespace Framework {
+
+// All of a popup that does not depend on the class of its parameter: the cover fades in behind the content, the
+// content bounces once.
+class PopupBase : public LifeCircleView, public IPopupInternal {
+ public:
+  static constexpr float CoverAlpha = 0.8f;
+
+  bool CanBeOnTopOfOtherPopup() const override { return true; }
+  bool CanBeAutoDeactive() const override { return true; }
+  bool CanBeReusable() const override { return true; }
+
+  Engine::Node* PopupNode() const final { return Owner(); }
+  ViewStatus GetViewStatus() const final { return Status(); }
+  void Init(const PopupParam& param, Engine::Action popFinishAction) final;
+  void Finish() final { CallLifeFunction(ViewStatus::OnFinish); }
+  void ShowView(bool animated, bool coverAnimated, Engine::Action finishAction) final;
+  void HideView(bool animated, bool coverAnimated, Engine::Action finishAction) final;
+  void InvokeCloseAction() final;
+
+  // Popups describe it first: type.Base<PopupBase>().
+  static void Describe(Engine::TypeBuilder<PopupBase>& type);
+
+ protected:
+  // Call finishAction once when it is done.
+  virtual void ShowContent(bool animated, Engine::Action finishAction);
+  virtual void HideContent(bool animated, Engine::Action finishAction);
+  virtual Engine::Vec2 GetContentScale() const { return {1, 1}; }
+
+  virtual void TakeParam(const PopupParam& param) = 0;
+
+  // Set in the template; both may be missing.
+  Engine::Ref<Engine::SpriteView> cover;
+  Engine::Ref<Engine::Node> contentTransform;
+
+ private:
+  void FinishShow();
+  void FinishHide();
+
+  Engine::Action _popupCloseAction;
+  Engine::Action _showViewFinishAction;
+  Engine::Action _hideViewFinishAction;
+  Engine::Tween _coverFade;
+  Engine::Tween _contentBounce;
+};
+
+}  // namespace Framework

@@ -1,0 +1,34 @@
+#include "framework/tips/TipsManager.h"
+
+#include "engine/asset/Catalogue.h"
+#include "engine/text/TextView.h"
+#include "foundation/threading/CoroutineUtil.h"
+
+namespace Framework {
+
+using Foundation::CoroutineUtil;
+
+void TipsManager::Init() {
+  if (_tips) return;
+  Engine::Catalogue::TemplateLater(TipsPath, [self = Engine::Ref<TipsManager>(this)](Engine::Node* source) {
+    if (!self || self->_tips || !source) return;
+    self->_tips = source->Copy();
+    self->_tips->Keep();
+    self->_tips->SetActive(false);
+  });
+}
+
+void TipsManager::ShowTips(const std::string& msg, float duration) {
+  if (!_tips) return;
+  Engine::Node* label = _tips->Find("tips_text");
+  if (auto* text = label ? label->Get<Engine::TextView>() : nullptr) text->SetText(msg);
+  _tips->SetActive(true);
+  CoroutineUtil::DispatchAfter(duration, Engine::Bind(this, &TipsManager::HideTips));
+}
+
+void TipsManager::HideTips() {
+  CoroutineUtil::CancelDispatch(Engine::Bind(this, &TipsManager::HideTips));
+  if (_tips) _tips->SetActive(false);
+}
+
+}  // namespace Framework
