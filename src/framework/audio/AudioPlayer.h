@@ -7,13 +7,13 @@
 
 #include "framework/audio/AudioPlayerBgmWorker.h"
 #include "framework/audio/AudioPlayerWorker.h"
-#include "framework/pattern/SceneSingleton.h"
+#include "framework/pattern/ComponentSingleton.h"
 
 namespace Framework {
 
 // Owns all sound and music channels. Idle sound channels are used again in turn; of one clip the oldest copy makes
 // room for a fifth.
-class AudioPlayer : public SceneSingleton<AudioPlayer> {
+class AudioPlayer : public ComponentSingleton<AudioPlayer> {
  public:
   static constexpr size_t MaxAudioSourceCount = 4;
   static constexpr int32_t AudioPlayerNotPlayed = -1;

@@ -1,6 +1,7 @@
 #include "framework/component/MultipleSourceHelper.h"
 
 #include <algorithm>
+#include <cstddef>
 
 namespace Framework {
 

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "framework/pattern/SceneSingleton.h"
+#include "framework/pattern/ComponentSingleton.h"
 
 namespace Framework {
 
 // Keeps all touches away while an animation or a change of scenes runs. Callers pair Show and Hide.
-class FullScreenClickMask : public SceneSingleton<FullScreenClickMask> {
+class FullScreenClickMask : public ComponentSingleton<FullScreenClickMask> {
  public:
   void Show();
   void Hide();

@@ -2,12 +2,12 @@
 
 #include <string>
 
-#include "framework/pattern/SceneSingleton.h"
+#include "framework/pattern/ComponentSingleton.h"
 
 namespace Framework {
 
 // Shows one short message over everything. A new one takes the place of the last.
-class TipsManager : public SceneSingleton<TipsManager> {
+class TipsManager : public ComponentSingleton<TipsManager> {
  public:
   static constexpr const char* TipsPath = "Framework/Tips";
 
