@@ -1,8 +1,10 @@
 #include "main/ToyBoard.h"
 
+#include <algorithm>
 #include <array>
 
 #include "engine/asset/Catalogue.h"
+#include "engine/draw/Screen.h"
 #include "engine/motion/Particles.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Drawn.h"
@@ -21,10 +23,24 @@ struct Layer {
   int Columns;
   int Rows;
 };
-constexpr std::array<Layer, 4> Layers{{{7, 7}, {6, 6}, {5, 3}, {2, 1}}};
+constexpr std::array<Layer, 4> Layers{{{7, 6}, {6, 5}, {5, 3}, {2, 1}}};
 }  // namespace
 
+void ToyBoard::Describe(TypeBuilder<ToyBoard>& type) {
+  type.Member("Title", &ToyBoard::_title);
+  type.Member("Hint", &ToyBoard::_hint);
+}
+
+// Below the upper and above the lower edge, at most this far from the middle.
+void ToyBoard::PlaceTexts() {
+  constexpr float furthest = 8.6f;
+  const float place = std::min(Screen::Instance().View().Top() - 1, furthest);
+  _title->SetLocalPosition({0, place});
+  _hint->SetLocalPosition({0, -place});
+}
+
 void ToyBoard::OnStart() {
+  PlaceTexts();
   int number = 0;
   for (int layer = 0; layer < static_cast<int>(Layers.size()); ++layer) {
     const auto [columns, rows] = Layers[layer];

@@ -11,6 +11,13 @@ namespace Main {
 class ToyBoard : public Engine::Component {
  public:
   void OnStart() override;
+  static void Describe(Engine::TypeBuilder<ToyBoard>& type);
+
+ private:
+  void PlaceTexts();
+
+  Engine::Ref<Engine::Node> _title;
+  Engine::Ref<Engine::Node> _hint;
 };
 
 // A tile of the pile: gives way under the finger and hops when it is tapped.
