@@ -13,10 +13,10 @@ install_missing() {
   "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" > /dev/null
 }
 
-# build FOLDER CMAKE-OPTION...
+# build FOLDER TARGET CMAKE-OPTION...
 build() {
-  local folder=$1
-  shift
+  local folder=$1 target=$2
+  shift 2
   cmake -S . -B "$folder" -G Ninja "$@" > "$folder.log" 2>&1 || { cat "$folder.log"; return 1; }
-  cmake --build "$folder"
+  cmake --build "$folder" --target "$target"
 }
