@@ -5,7 +5,6 @@
 #include "foundation/log/LogManager.h"
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/booster/BoosterRewardHandler.h"
-#include "game/core/host/AssetIds.h"
 #include "game/core/level/DataPersistHelper.h"
 #include "game/core/prop/PropClickHandler.h"
 #include "game/core/rule/TileAutoHandler.h"
@@ -25,6 +24,8 @@
 
 namespace GameCore {
 
+using Player::AssetEnum;
+
 std::function<std::unique_ptr<PropClickHandler>()> GameManager::MakePropClickHandler;
 
 namespace {
@@ -40,7 +41,7 @@ std::unique_ptr<PropClickHandler> NewPropClickHandler() {
 }
 
 // A damaged file counts as a missing one, and a download is fetched again.
-std::unique_ptr<LevelPlayData> LoadTemplate(const LevelRow& row) {
+std::unique_ptr<LevelPlayData> LoadTemplate(const Player::ConfigLevelRawMeta& row) {
   const std::string what = "LeveId:" + row.LevelId + " TemplateId:" + row.TemplateId;
   try {
     if (auto board = DataPersistHelper::LoadTileLevelPlayData(row.TemplateId)) return board;
@@ -124,7 +125,7 @@ bool GameManager::InitGame(const LevelInfo& level, std::vector<std::unique_ptr<L
 std::vector<std::unique_ptr<LevelPlayData>> GameManager::LoadLevelData(const LevelInfo& level) {
   std::vector<std::unique_ptr<LevelPlayData>> boards;
   for (const LevelPartInfo& part : level.PartInfos) {
-    const LevelRow& row = part.PartRawMeta;
+    const Player::ConfigLevelRawMeta& row = part.PartRawMeta;
     const auto authored = LoadTemplate(row);
     if (!authored) continue;
     const std::string& dupPara = row.GetDupPara(part.DupIndex);
@@ -132,7 +133,7 @@ std::vector<std::unique_ptr<LevelPlayData>> GameManager::LoadLevelData(const Lev
     auto board = _levelDupGenerator.GetRandomLevelPlayData(*authored, *parameter);
     board->DupParameter = std::move(parameter);
     board->ReportInfo.UpdateBasicInfo(row.LevelId, dupPara, part.DupIndex);
-    board->ReportInfo.UpdateDDAInfo(level.DDAType, level.DDALevelId);
+    board->ReportInfo.UpdateDDAInfo(static_cast<int>(level.DDAType), level.DDALevelId);
     boards.push_back(std::move(board));
   }
   return boards;
@@ -185,30 +186,30 @@ ClickTileResult GameManager::OnClickTile(TileData& tile) {
   return result;
 }
 
-PropClickResult GameManager::OnPropClick(int assetId) {
+PropClickResult GameManager::OnPropClick(AssetEnum prop) {
   Part& part = RunningPart();
   PropClickResult result;
   {
     const ActionScope scope(*this, result.Actions);
     RuleContext context(part.Services, result.Actions);
-    part.PropClick->OnPropClick(context, assetId);
+    part.PropClick->OnPropClick(context, prop);
     TileAutoHandler::DoHandle(context);
   }
   part.Status.UpdatePartStatus();
   part.ClickRecord.Reset();  // only now: the prop may have undone the last tap
-  if (CanBeAddUp(assetId)) ++_propUseCount;
+  if (CanBeAddUp(prop)) ++_propUseCount;
   return result;
 }
 
-bool GameManager::CanBeAddUp(int assetId) {
-  switch (assetId) {
-    case AssetIds::BagSpring:
-    case AssetIds::BagSpringAd:
-    case AssetIds::BagSpringIap:
-    case AssetIds::BagSpring1:
-    case AssetIds::BagSpring2:
-    case AssetIds::BagSpring3:
-    case AssetIds::BagSpring4:
+bool GameManager::CanBeAddUp(AssetEnum prop) {
+  switch (prop) {
+    case AssetEnum::bag_spring:
+    case AssetEnum::bag_spring_ad:
+    case AssetEnum::bag_spring_iap:
+    case AssetEnum::bag_spring_1:
+    case AssetEnum::bag_spring_2:
+    case AssetEnum::bag_spring_3:
+    case AssetEnum::bag_spring_4:
       return false;
     default:
       return true;

@@ -45,7 +45,7 @@ class GameManager : public IGameDataService {
   void GotoNextPart();
 
   ClickTileResult OnClickTile(TileData& tile);
-  PropClickResult OnPropClick(int assetId);
+  PropClickResult OnPropClick(Player::AssetEnum prop);
 
   PartStatus GetPartStatus() const override;
   void ForceSetGameStatusOngoing();
@@ -55,7 +55,7 @@ class GameManager : public IGameDataService {
   const LevelInfo& GetLevelInfo() const { return _curLevelInfo; }
   ClickRecordInfo& GetClickRecordInfo() override;
   int GetPropUseCount() const { return _propUseCount; }
-  static bool CanBeAddUp(int assetId);  // whether a prop counts as used
+  static bool CanBeAddUp(Player::AssetEnum prop);  // whether a prop counts as used
   int GetRandom(int max) { return _customRandom.GetRandom(max); }
 
   // The current part's service under one of the view interfaces. Throws before the first part.

@@ -1,5 +1,4 @@
 #include "game/core/Fixture.h"
-#include "game/core/host/AssetIds.h"
 #include "game/core/service/IBagViewService.h"
 #include "game/core/service/IExpansionBagDataService.h"
 #include "game/core/service/IExpansionBagViewService.h"
@@ -37,10 +36,10 @@ TEST_F(BagStageTest, TheExtraSlotLastsForTheLevel) {
   const LevelSaveData file = File({{0, 0, 0, A}, {2, 0, 0, B}});
   StartParts({file, file});
   EXPECT_EQ(BagView().GetBagCellScale(), 0.875f);
-  int openedBy = 0;
-  Game().ViewService<IExpansionBagViewService>().AddUsePropHandle([&](int assetId) { openedBy = assetId; });
-  Services().ExpansionBag.UsePropForExpansionBag(1, AssetIds::ExtraSpace);
-  EXPECT_EQ(openedBy, AssetIds::ExtraSpace);
+  auto openedBy = AssetEnum::none;
+  Game().ViewService<IExpansionBagViewService>().AddUsePropHandle([&](AssetEnum prop) { openedBy = prop; });
+  Services().ExpansionBag.UsePropForExpansionBag(1, AssetEnum::extra_space);
+  EXPECT_EQ(openedBy, AssetEnum::extra_space);
   EXPECT_EQ(Bag().GetBagMaxCount(), 8);
   Game().GotoNextPart();
   EXPECT_EQ(Bag().GetBagMaxCount(), 8);

@@ -2,6 +2,7 @@
 #include "game/core/Fixture.h"
 #include "game/core/catalogue/DebuffConfigManager.h"
 #include "game/core/catalogue/TileConfigManager.h"
+#include "player/config/ConfigClientTileRawMeta.h"
 
 namespace GameCore {
 namespace {
@@ -29,10 +30,11 @@ TEST_F(CatalogueTest, TheShippedCatalogueHasEverythingThatLevelsUse) {
 
 TEST_F(CatalogueTest, RemoteSpriteNamesReachTilesThatExistAlready) {
   struct Remote : TestConfig {
-    std::optional<TileSprites> SpritesOfTile(int tileId) const override {
-      return tileId == A ? std::optional(TileSprites{"b2", "i2"}) : std::nullopt;
-    }
+    Player::ConfigClientTileRawMeta Row;
+    const Player::ConfigClientTileRawMeta* RowOfTile(int tileId) const override { return tileId == A ? &Row : nullptr; }
   } remote;
+  remote.Row.Board = "b2";
+  remote.Row.Icon = "i2";
   Host::Set(&remote, nullptr, nullptr);
   const TileData a(0, 0, 0, A);
   const TileData b(0, 0, 0, B);

@@ -103,7 +103,7 @@ std::string Text(const ITileActionModel& action) {
              List(">", skill.TargetTiles) + List("^", skill.UpdatedTiles) + ")";
     }
     case TileActionType::Prop:
-      return "Prop(" + std::to_string(static_cast<const PropActionModel&>(action).PropType) + ")";
+      return "Prop(" + std::to_string(static_cast<int>(static_cast<const PropActionModel&>(action).PropType)) + ")";
     case TileActionType::AcquireAsset: {
       const auto& asset = static_cast<const AcquireAssetActionModel&>(action);
       return "Asset(" + std::to_string(asset.AssetId) + "x" + std::to_string(asset.AssetCount) + " " +

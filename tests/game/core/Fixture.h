@@ -18,6 +18,8 @@
 
 namespace GameCore {
 
+using Player::AssetEnum;
+
 // Ids of the tests' own catalogue, beside the pictures 1001 to 1012 and the magic tile.
 struct TestIds {
   static constexpr int A = 1001, B = 1002, C = 1003, D = 1004;
@@ -48,33 +50,37 @@ struct TestConfig : HostConfig {
     const auto found = Numbers.find(key);
     return found == Numbers.end() ? otherwise : found->second;
   }
-  std::optional<std::vector<int>> Ints(std::string_view key) const override {
+  Integers Ints(std::string_view key, const Integers& otherwise) const override {
     const auto found = Lists.find(key);
-    return found == Lists.end() ? std::nullopt : std::optional(found->second);
+    return found == Lists.end() ? otherwise : found->second;
   }
 };
 
 struct TestPlayer : HostPlayer {
-  std::map<int, int> Props;         // held, by asset id
-  std::map<int, int> TargetCounts;  // strength of a prop, by asset id
-  std::map<int, int> UnlockLevels;
+  std::map<AssetEnum, int> Props;  // held
+  std::map<AssetEnum, int> TargetCounts;
+  std::map<AssetEnum, int> UnlockLevels;
   int Level = 1;
   Engine::OrderedMap<int, int> LevelCosts;
 
-  int GetPropLeftCount(int assetId) const override { return Read(Props, assetId); }
-  int GetTargetCount(int assetId) const override { return Read(TargetCounts, assetId); }
-  int GetUnlockLevel(int assetId) const override { return Read(UnlockLevels, assetId); }
-  void UseProp(int assetId, std::string_view) override { --Props[assetId]; }
+  int GetPropLeftCount(AssetEnum prop) const override { return Read(Props, prop); }
+  int GetTargetCount(AssetEnum prop) const override { return Read(TargetCounts, prop); }
+  int GetUnlockLevel(AssetEnum prop) const override { return Read(UnlockLevels, prop); }
+  void UseProp(AssetEnum prop) override { --Props[prop]; }
   int GetCurrentLevel() const override { return Level; }
   Engine::OrderedMap<int, int> GetLevelCosts() const override { return LevelCosts; }
+  std::pair<int, int> GetAllLevelCost() const override { return {}; }
 
  private:
-  static int Read(const std::map<int, int>& map, int key) { return map.contains(key) ? map.at(key) : 0; }
+  static int Read(const std::map<AssetEnum, int>& map, AssetEnum key) {
+    return map.contains(key) ? map.at(key) : 0;
+  }
 };
 
 struct TestReports : HostReports {
   std::vector<std::pair<std::string, Engine::Value::Object>> Sent;
-  void Log(std::string_view name, const Engine::Value::Object& fields) override { Sent.emplace_back(name, fields); }
+  void Log(const std::string& name, Engine::Value::Object fields) override { Sent.emplace_back(name, std::move(fields)); }
+  void LogAppAction(const std::string&, int) override {}
 };
 
 // Answers the given numbers in turn, then 0.
@@ -117,7 +123,7 @@ class CoreTest : public testing::Test, public TestIds {
   static std::string ToText(const ActionList& actions);
   std::string Click(TileData& tile) { return ToText(Game().OnClickTile(tile).Actions); }
   std::string Click(int tileNum) { return Click(Num(tileNum)); }
-  std::string Use(int assetId) { return ToText(Game().OnPropClick(assetId).Actions); }
+  std::string Use(AssetEnum prop) { return ToText(Game().OnPropClick(prop).Actions); }
   static std::string ToText(const TileList& tiles);  // "#1 #2"
   std::string BagText() { return ToText(Services().Bag.GetBagTiles()); }
   std::string StageText();  // "#1 #2|#3||||||"

@@ -1,5 +1,4 @@
 #include "game/core/Fixture.h"
-#include "game/core/host/AssetIds.h"
 #include "game/core/rule/LevelProgress.h"
 #include "game/core/service/IExpansionBagDataService.h"
 #include "game/core/service/IPropDataService.h"
@@ -71,35 +70,35 @@ TEST_F(GameManagerTest, DecidesWinsLossesAndDeadEnds) {
 TEST_F(GameManagerTest, PropsNeedStockAndSomethingToActOn) {
   Start({{0, 0, 0, A, Ribbon}, {2, 0, 0, B, Ribbon}});
   const auto& props = Game().ViewService<IPropViewService>();
-  for (const int prop : {AssetIds::Undo, AssetIds::BagSpring3, AssetIds::Propeller, AssetIds::ExtraSpace,
-                         AssetIds::Shuffle}) {
+  for (const AssetEnum prop : {AssetEnum::undo, AssetEnum::bag_spring_3, AssetEnum::propeller, AssetEnum::extra_space,
+                         AssetEnum::shuffle}) {
     Player.Props[prop] = 1;
   }
-  EXPECT_FALSE(props.CanUseProp(AssetIds::Magneto));
-  EXPECT_TRUE(props.CanUseProp(AssetIds::Shuffle));
-  EXPECT_FALSE(props.CanUseProp(AssetIds::Undo));
-  EXPECT_FALSE(props.CanUseProp(AssetIds::BagSpring3));
-  EXPECT_FALSE(props.CanUseProp(AssetIds::Propeller));  // every tile carries a debuff
-  EXPECT_TRUE(props.CanUseProp(AssetIds::ExtraSpace));
-  Services().ExpansionBag.UsePropForExpansionBag(1, AssetIds::ExtraSpace);
-  EXPECT_FALSE(props.CanUseProp(AssetIds::ExtraSpace));
+  EXPECT_FALSE(props.CanUseProp(AssetEnum::magneto));
+  EXPECT_TRUE(props.CanUseProp(AssetEnum::shuffle));
+  EXPECT_FALSE(props.CanUseProp(AssetEnum::undo));
+  EXPECT_FALSE(props.CanUseProp(AssetEnum::bag_spring_3));
+  EXPECT_FALSE(props.CanUseProp(AssetEnum::propeller));  // every tile carries a debuff
+  EXPECT_TRUE(props.CanUseProp(AssetEnum::extra_space));
+  Services().ExpansionBag.UsePropForExpansionBag(1, AssetEnum::extra_space);
+  EXPECT_FALSE(props.CanUseProp(AssetEnum::extra_space));
   Click(1);
-  EXPECT_TRUE(props.CanUseProp(AssetIds::Undo));
+  EXPECT_TRUE(props.CanUseProp(AssetEnum::undo));
 
-  Player.UnlockLevels[AssetIds::Undo] = 4;
+  Player.UnlockLevels[AssetEnum::undo] = 4;
   Player.Level = 3;
-  EXPECT_FALSE(props.IsUnlock(AssetIds::Undo));
+  EXPECT_FALSE(props.IsUnlock(AssetEnum::undo));
   EXPECT_TRUE(props.GetInGameProps().empty());
 }
 
 TEST_F(GameManagerTest, AUsedPropIsReportedBeforeItIsTaken) {
   Start({{0, 0, 0, A}, {2, 0, 0, B}});
   Click(1);
-  EXPECT_FALSE(Services().Prop.OnPropConsume(AssetIds::Undo));
+  EXPECT_FALSE(Services().Prop.OnPropConsume(AssetEnum::undo));
   EXPECT_TRUE(Reports.Sent.empty());
-  Player.Props[AssetIds::Undo] = 2;
-  EXPECT_TRUE(Services().Prop.OnPropConsume(AssetIds::Undo));
-  EXPECT_EQ(Player.Props[AssetIds::Undo], 1);
+  Player.Props[AssetEnum::undo] = 2;
+  EXPECT_TRUE(Services().Prop.OnPropConsume(AssetEnum::undo));
+  EXPECT_EQ(Player.Props[AssetEnum::undo], 1);
   ASSERT_EQ(Reports.Sent.size(), 1u);
   const auto& [name, fields] = Reports.Sent.front();
   EXPECT_EQ(name, "prop_use");
@@ -115,7 +114,7 @@ TEST_F(GameManagerTest, ReviveOpensThePartAgain) {
   Start(tiles);
   for (int tile = 1; tile <= 7; ++tile) Click(tile);
   auto& revive = Game().ViewService<IReviveViewService>();
-  EXPECT_TRUE(revive.TryRevive(AssetIds::BagSpring).Success);  // also without the prop, which leaves the bar full
+  EXPECT_TRUE(revive.TryRevive(AssetEnum::bag_spring).Success);  // also without the prop, which leaves the bar full
   EXPECT_EQ(revive.GetReviveCount(), 1);
   EXPECT_EQ(Game().GetPartStatus(), PartStatus::Failed);
   EXPECT_EQ(Game().GetPropUseCount(), 0);

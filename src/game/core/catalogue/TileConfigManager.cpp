@@ -5,6 +5,7 @@
 #include "game/core/catalogue/CatalogueFile.h"
 #include "game/core/catalogue/TileTypeValues.h"
 #include "game/core/host/Host.h"
+#include "player/config/ConfigClientTileRawMeta.h"
 
 namespace GameCore {
 
@@ -74,11 +75,11 @@ TileConfigManager::Models TileConfigManager::Keep(const std::vector<TileModel>& 
 
 void TileConfigManager::InitAfterAuspex() {
   for (const TileModel* loaded : _normalModels) {
-    const auto sprites = Host::Config().SpritesOfTile(loaded->TileId);
-    if (!sprites) continue;
+    const auto* row = Host::Config().RowOfTile(loaded->TileId);
+    if (!row) continue;
     auto* model = const_cast<TileModel*>(loaded);
-    model->Board = sprites->Board;
-    model->Icon = sprites->Icon;
+    model->Board = row->Board;
+    model->Icon = row->Icon;
   }
 }
 

@@ -1,15 +1,90 @@
 #include "game/core/host/Host.h"
 
+#include "player/Ferrule.h"
+#include "player/Request.h"
+#include "player/config/ClientConfig.h"
+#include "player/config/ConfigClientTileRawMeta.h"
+#include "player/reward/AssetHelper.h"
+#include "remote/analytics/ServerLog.h"
+
 namespace GameCore {
+
+bool HostConfig::Bool(std::string_view key, bool otherwise) const {
+  return Player::ClientConfig::GameBoolValue(key, otherwise);
+}
+
+int HostConfig::Int(std::string_view key, int otherwise) const {
+  return Player::ClientConfig::GameIntValue(key, otherwise);
+}
+
+std::string HostConfig::Text(std::string_view key, const std::string& otherwise) const {
+  return Player::ClientConfig::GameStringValue(key, otherwise);
+}
+
+HostConfig::Integers HostConfig::Ints(std::string_view key, const Integers& otherwise) const {
+  return Player::ClientConfig::GameIntArrayValue(key, otherwise);
+}
+
+const Player::ConfigClientTileRawMeta* HostConfig::RowOfTile(int tileId) const {
+  return Player::ClientConfig::GetRawMeta<Player::ConfigClientTileRawMeta>(tileId);
+}
+
+int HostPlayer::GetPropLeftCount(Player::AssetEnum prop) const {
+  return Player::Ferrule::HasRoot() ? Player::AssetHelper::GetPropLeftCount(static_cast<int>(prop)) : 0;
+}
+
+int HostPlayer::GetUnlockLevel(Player::AssetEnum prop) const {
+  return Player::AssetHelper::GetUnlockLevel(static_cast<int>(prop));
+}
+
+int HostPlayer::GetTargetCount(Player::AssetEnum prop) const {
+  return Player::AssetHelper::GetTargetCount(static_cast<int>(prop));
+}
+
+void HostPlayer::UseProp(Player::AssetEnum prop) { Player::Ferrule::DoAction("use_prop", prop, "prop"); }
+
+int HostPlayer::GetCurrentLevel() const {
+  return Player::Ferrule::HasRoot() ? Player::Ferrule::RootAttr().level.current_level.Get() : 1;
+}
+
+Engine::OrderedMap<int, int> HostPlayer::GetLevelCosts() const {
+  return Player::Ferrule::HasRoot() ? Player::Request::GetLevelCostInfo() : Engine::OrderedMap<int, int>();
+}
+
+std::pair<int, int> HostPlayer::GetAllLevelCost() const {
+  return Player::Ferrule::HasRoot() ? Player::Request::GetAllLevelCost() : std::pair(0, 0);
+}
+
+void HostPlayer::PassLevel(int collectedCoins, int levelCoins, const Player::LevelPassUpdateModel& level) {
+  Player::Ferrule::DoAction("level_pass_with_coin", collectedCoins, levelCoins, level);
+}
+
+void HostPlayer::FailLevel() { Player::Ferrule::DoAction("level_fail"); }
+
+Engine::Event<>& HostPlayer::GroupChanged() {
+  if (!_isObserving && Player::Ferrule::HasRoot()) {
+    _isObserving = true;
+    Player::Ferrule::AddObserver("usergroup.tag", [this](const std::string&, const std::string&,
+                                                         const Framework::AttrValue&,
+                                                         const Framework::AttrValue&) { _groupChanged(); });
+  }
+  return _groupChanged;
+}
+
+void HostReports::Log(const std::string& eventName, Engine::Value::Object fields) {
+  Remote::ServerLog::Log(Remote::Platform::ES, eventName, fields);
+}
+
+void HostReports::LogAppAction(const std::string& name, int value) { Remote::ServerLog::LogABAppAction(name, value); }
 
 namespace {
 
-// A service that can be replaced, with the default behind it.
+// A service that can be replaced, with the game's own behind it.
 template <class Service>
 struct Place {
-  Service Default;
-  Service* Current = &Default;
-  void Set(Service* service) { Current = service ? service : &Default; }
+  Service Own;
+  Service* Current = &Own;
+  void Set(Service* service) { Current = service ? service : &Own; }
 };
 
 template <class Service>
@@ -23,11 +98,14 @@ Place<Service>& PlaceOf() {
 HostConfig& Host::Config() { return *PlaceOf<HostConfig>().Current; }
 HostPlayer& Host::Player() { return *PlaceOf<HostPlayer>().Current; }
 HostReports& Host::Reports() { return *PlaceOf<HostReports>().Current; }
+HostHome& Host::Home() { return *PlaceOf<HostHome>().Current; }
 
 void Host::Set(HostConfig* config, HostPlayer* player, HostReports* reports) {
   PlaceOf<HostConfig>().Set(config);
   PlaceOf<HostPlayer>().Set(player);
   PlaceOf<HostReports>().Set(reports);
 }
+
+void Host::SetHome(HostHome* home) { PlaceOf<HostHome>().Set(home); }
 
 }  // namespace GameCore

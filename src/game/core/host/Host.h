@@ -1,6 +1,5 @@
 #pragma once
 
-#include <optional>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -9,72 +8,76 @@
 #include "engine/base/Event.h"
 #include "engine/base/OrderedMap.h"
 #include "engine/base/Value.h"
+#include "player/AssetEnum.h"
+
+namespace Player {
+struct ConfigClientTileRawMeta;
+struct LevelPassUpdateModel;
+}  // namespace Player
 
 namespace GameCore {
 
-// Sprite names that replace those of the catalogue.
-struct TileSprites {
-  std::string Board;
-  std::string Icon;
-};
-
-// What a passed level tells the player's profile.
-struct LevelStatistics {
-  int LevelCount = 0;  // parts
-  int TileCount = 0;
-  int LevelType = 0;
-  Engine::OrderedMap<int, int> TileDictionary;  // tile id to count
-};
-
-// The tuning values of the player's group, by key. Without a launch every key is missing.
+// The tuning values of the player's group, by key.
 class HostConfig {
  public:
+  using Integers = std::vector<int32_t>;
+
   virtual ~HostConfig() = default;
-  virtual bool Bool(std::string_view, bool otherwise) const { return otherwise; }
-  virtual int Int(std::string_view, int otherwise) const { return otherwise; }
-  virtual std::string Text(std::string_view, std::string_view otherwise) const { return std::string(otherwise); }
-  virtual std::optional<std::vector<int>> Ints(std::string_view) const { return {}; }
-  virtual std::optional<TileSprites> SpritesOfTile(int /*tileId*/) const { return {}; }
+  virtual bool Bool(std::string_view key, bool otherwise) const;
+  virtual int Int(std::string_view key, int otherwise) const;
+  virtual std::string Text(std::string_view key, const std::string& otherwise) const;
+  virtual Integers Ints(std::string_view key, const Integers& otherwise = {}) const;
+  virtual const Player::ConfigClientTileRawMeta* RowOfTile(int tileId) const;  // null when there is none
 };
 
-// The player's profile. The default is a player at level 1 who owns nothing.
+// The player's profile and the table of what can be owned. Before it is loaded the player owns nothing, at level 1.
 class HostPlayer {
  public:
   virtual ~HostPlayer() = default;
+  virtual int GetPropLeftCount(Player::AssetEnum prop) const;
+  virtual int GetUnlockLevel(Player::AssetEnum prop) const;
+  virtual int GetTargetCount(Player::AssetEnum prop) const;  // its strength: tiles, groups or moves
+  virtual void UseProp(Player::AssetEnum prop);
 
-  // Of an asset id
-  virtual int GetPropLeftCount(int) const { return 0; }
-  virtual int GetUnlockLevel(int) const { return 0; }
-  virtual int GetTargetCount(int) const { return 0; }
-  virtual void UseProp(int /*assetId*/, std::string_view /*source*/) {}
+  virtual int GetCurrentLevel() const;
+  virtual Engine::OrderedMap<int, int> GetLevelCosts() const;  // level number to the cost of the player's actions
+  virtual std::pair<int, int> GetAllLevelCost() const;         // sum and average
+  virtual void PassLevel(int collectedCoins, int levelCoins, const Player::LevelPassUpdateModel& level);
+  virtual void FailLevel();
 
-  virtual int GetCurrentLevel() const { return 1; }
-  virtual void PassLevel(int /*collectedCoins*/, int /*levelCoins*/, const LevelStatistics&) {}
-  virtual void FailLevel() {}
-  virtual int GetPassRewardCoin() const { return 0; }             // of the level passed last
-  virtual Engine::OrderedMap<int, int> GetLevelCosts() const { return {}; }  // level number to action cost
-  virtual std::pair<int, int> GetAllLevelCost() const { return {}; }         // sum, average
-  virtual std::pair<int, int> GetWinningStreak() const { return {}; }        // progress, maximum
+  // Raised when the player comes into another group, which changes the tuning values.
+  Engine::Event<>& GroupChanged();
 
-  Engine::Event<> UserGroupChanged;
+ private:
+  Engine::Event<> _groupChanged;
+  bool _isObserving = false;
 };
 
-// Where reports go. Nowhere by default.
+// Where reports go.
 class HostReports {
  public:
   virtual ~HostReports() = default;
-  virtual void Log(std::string_view /*eventName*/, const Engine::Value::Object& /*fields*/) {}
-  virtual void LogAppAction(std::string_view /*name*/, int /*value*/) {}
+  virtual void Log(const std::string& eventName, Engine::Value::Object fields);
+  virtual void LogAppAction(const std::string& name, int value);
 };
 
-// The way from the rules to the rest of the game. The application sets its own services at launch and tests theirs;
-// null sets the default again.
+// What the home screen knows; it sets its own at launch.
+class HostHome {
+ public:
+  virtual ~HostHome() = default;
+  virtual std::pair<int, int> GetWinningStreak() const { return {0, 0}; }  // progress, maximum
+  virtual void KeepLevelPassRewardCoin(int /*coins*/) {}
+};
+
+// The way from the rules to the rest of the game. Tests set their own services; null sets the game's again.
 class Host {
  public:
   static HostConfig& Config();
   static HostPlayer& Player();
   static HostReports& Reports();
+  static HostHome& Home();
   static void Set(HostConfig* config, HostPlayer* player, HostReports* reports);
+  static void SetHome(HostHome* home);
 };
 
 }  // namespace GameCore

@@ -2,8 +2,8 @@
 
 namespace GameCore {
 
-void PropClickHandler::OnPropClick(RuleContext&, int) {}
-bool PropClickHandler::CanHandle(RuleContext&, int) { return false; }
-void PropClickHandler::PropConsume(RuleContext&, int) {}
+void PropClickHandler::OnPropClick(RuleContext&, Player::AssetEnum) {}
+bool PropClickHandler::CanHandle(RuleContext&, Player::AssetEnum) { return false; }
+void PropClickHandler::PropConsume(RuleContext&, Player::AssetEnum) {}
 
 }  // namespace GameCore

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "player/AssetEnum.h"
+
 namespace GameCore {
 
 struct RuleContext;
@@ -8,11 +10,11 @@ struct RuleContext;
 class PropClickHandler {
  public:
   virtual ~PropClickHandler() = default;
-  void OnPropClick(RuleContext& context, int assetId);
+  void OnPropClick(RuleContext& context, Player::AssetEnum prop);
 
  protected:
-  virtual bool CanHandle(RuleContext& context, int assetId);
-  virtual void PropConsume(RuleContext& context, int assetId);
+  virtual bool CanHandle(RuleContext& context, Player::AssetEnum prop);
+  virtual void PropConsume(RuleContext& context, Player::AssetEnum prop);
 };
 
 }  // namespace GameCore

@@ -3,6 +3,7 @@
 #include "game/core/board/TileList.h"
 #include "game/core/catalogue/CatalogueEnums.h"
 #include "game/core/record/ITileActionModel.h"
+#include "player/AssetEnum.h"
 
 namespace GameCore {
 
@@ -66,8 +67,8 @@ struct SkillActionModel : ActionModel<TileActionType::Skill> {
 };
 
 struct PropActionModel : ActionModel<TileActionType::Prop> {
-  explicit PropActionModel(int propType) : PropType(propType) {}
-  int PropType;  // asset id
+  explicit PropActionModel(Player::AssetEnum propType) : PropType(propType) {}
+  Player::AssetEnum PropType;
 };
 
 // An asset for the player that comes out of a tile. Nothing is credited yet.

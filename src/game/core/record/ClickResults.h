@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/record/ITileActionModel.h"
+#include "player/AssetEnum.h"
 
 namespace GameCore {
 
@@ -14,7 +15,7 @@ struct PropClickResult {
 
 struct ReviveResult {
   bool Success = false;
-  int ReviveProp = 0;  // asset id
+  Player::AssetEnum ReviveProp = Player::AssetEnum::none;
   ActionList ActionModels;
 };
 

@@ -11,9 +11,9 @@ ExpansionBagService::ExpansionBagService(int partIndex) {
 
 bool ExpansionBagService::IsPropSwitchOpen() { return Host::Config().Bool("prop_ingame_extraspace_switch", false); }
 
-void ExpansionBagService::UsePropForExpansionBag(int count, int assetId) {
+void ExpansionBagService::UsePropForExpansionBag(int count, Player::AssetEnum prop) {
   _usePropExpansionCount = count;
-  _onUsePropForExpansionBag(assetId);
+  _onUsePropForExpansionBag(prop);
 }
 
 }  // namespace GameCore

@@ -15,14 +15,14 @@ class ExpansionBagService : public IExpansionBagDataService, public IExpansionBa
   static bool IsSwitchOpen() { return IsPropSwitchOpen(); }
   void CheckExpansionMaxNum() { _canExpansionMaxCount = IsPropSwitchOpen() ? 1 : 0; }
 
-  void UsePropForExpansionBag(int count, int assetId) override;
+  void UsePropForExpansionBag(int count, Player::AssetEnum prop) override;
   int GetNowExpansionNum() const override { return _usePropExpansionCount; }
   void AddUsePropHandle(UsePropHandle onUseProp) override { _onUsePropForExpansionBag.Add(std::move(onUseProp)); }
   int GetCanExpansionMaxNum() const override { return _canExpansionMaxCount; }
 
  private:
   static inline int _usePropExpansionCount = 0;
-  Engine::Event<int> _onUsePropForExpansionBag;
+  Engine::Event<Player::AssetEnum> _onUsePropForExpansionBag;
   int _canExpansionMaxCount = 0;
 };
 

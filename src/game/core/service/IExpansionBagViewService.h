@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Delegate.h"
+#include "player/AssetEnum.h"
 
 namespace GameCore {
 
@@ -8,7 +9,7 @@ class IExpansionBagViewService {
  public:
   virtual ~IExpansionBagViewService() = default;
   virtual int GetNowExpansionNum() const = 0;
-  virtual void AddUsePropHandle(Engine::Delegate<void(int assetId)> onUseProp) = 0;  // called when a slot is taken
+  virtual void AddUsePropHandle(Engine::Delegate<void(Player::AssetEnum prop)> onUseProp) = 0;  // called when a slot is taken
 };
 
 }  // namespace GameCore

@@ -1,12 +1,14 @@
 #pragma once
 
+#include "player/AssetEnum.h"
+
 namespace GameCore {
 
 class IPropDataService {
  public:
   virtual ~IPropDataService() = default;
-  virtual bool OnPropConsume(int assetId) = 0;  // takes one from the player; false when there is none
-  virtual bool CanUseProp(int assetId) const = 0;
+  virtual bool OnPropConsume(Player::AssetEnum prop) = 0;  // takes one from the player; false when there is none
+  virtual bool CanUseProp(Player::AssetEnum prop) const = 0;
 };
 
 }  // namespace GameCore

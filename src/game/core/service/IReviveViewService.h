@@ -7,7 +7,7 @@ namespace GameCore {
 class IReviveViewService {
  public:
   virtual ~IReviveViewService() = default;
-  virtual ReviveResult TryRevive(int assetId) = 0;
+  virtual ReviveResult TryRevive(Player::AssetEnum prop) = 0;
   virtual int GetReviveCount() const = 0;
 };
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/core/host/AssetIds.h"
 #include "game/core/host/Host.h"
 #include "game/core/level/ILevelSequence.h"
 #include "game/core/report/PropReportHelper.h"
@@ -12,49 +11,53 @@
 
 namespace GameCore {
 
-bool PropService::CanUseProp(int assetId) const {
-  if (GetPropLeftCount(assetId) <= 0) return false;
-  switch (assetId) {
-    case AssetIds::Undo:
-    case AssetIds::Spring:
-    case AssetIds::BagSpring:
-    case AssetIds::BagSpringAd:
-    case AssetIds::BagSpringIap:
-    case AssetIds::BagSpring1:
-    case AssetIds::BagSpring2:
-    case AssetIds::BagSpring3:
-    case AssetIds::BagSpring4:
+using Player::AssetEnum;
+
+bool PropService::CanUseProp(AssetEnum prop) const {
+  if (GetPropLeftCount(prop) <= 0) return false;
+  switch (prop) {
+    case AssetEnum::undo:
+    case AssetEnum::spring:
+    case AssetEnum::bag_spring:
+    case AssetEnum::bag_spring_ad:
+    case AssetEnum::bag_spring_iap:
+    case AssetEnum::bag_spring_1:
+    case AssetEnum::bag_spring_2:
+    case AssetEnum::bag_spring_3:
+    case AssetEnum::bag_spring_4:
       return _bagDataService.GetBagTilesCount() > 0;
-    case AssetIds::Propeller: {
+    case AssetEnum::propeller: {
       const TileList tiles = _tileDataService.GetHighlightNormalTiles();
       return std::any_of(tiles.begin(), tiles.end(), [](const TileData* tile) { return !tile->GetDebuffData(); });
     }
-    case AssetIds::ExtraSpace:
-    case AssetIds::ExtraSpaceBooster:
-    case AssetIds::UnlimitedExtraSpace:
-    case AssetIds::UnlimitedExtraSpaceBooster:
+    case AssetEnum::extra_space:
+    case AssetEnum::extra_space_booster:
+    case AssetEnum::unlimited_extra_space:
+    case AssetEnum::unlimited_extra_space_booster:
       return _expansionBagDataService.GetNowExpansionNum() <= 0;
     default:
       return true;
   }
 }
 
-bool PropService::OnPropConsume(int assetId) {
-  if (GetPropLeftCount(assetId) <= 0) return false;
-  PropReportHelper::PropUse(assetId);  // tells the count before the prop is taken
-  ++_propUseCount[assetId];
-  Host::Player().UseProp(assetId, "prop");
+bool PropService::OnPropConsume(AssetEnum prop) {
+  if (GetPropLeftCount(prop) <= 0) return false;
+  PropReportHelper::PropUse(prop);  // tells the count before the prop is taken
+  ++_propUseCount[prop];
+  Host::Player().UseProp(prop);
   return true;
 }
 
-int PropService::GetPropLeftCount(int assetId) const { return Host::Player().GetPropLeftCount(assetId); }
+int PropService::GetPropLeftCount(AssetEnum prop) const { return Host::Player().GetPropLeftCount(prop); }
 
-bool PropService::IsUnlock(int assetId) const {
-  return ILevelSequence::Current().GetCurrentLevelIndex() >= Host::Player().GetUnlockLevel(assetId);
+bool PropService::IsUnlock(AssetEnum prop) const {
+  return ILevelSequence::Current().GetCurrentLevelIndex() >= Host::Player().GetUnlockLevel(prop);
 }
 
-std::vector<int> PropService::GetInGameProps() const {
-  return Host::Config().Ints("prop_coreplay_order").value_or(std::vector<int>());
+std::vector<AssetEnum> PropService::GetInGameProps() const {
+  std::vector<AssetEnum> props;
+  for (const int assetId : Host::Config().Ints("prop_coreplay_order")) props.push_back(static_cast<AssetEnum>(assetId));
+  return props;
 }
 
 }  // namespace GameCore

@@ -16,18 +16,18 @@ class PropService : public IPropDataService, public IPropViewService {
   PropService(const ITileDataService& tiles, const IBagDataService& bag, const IExpansionBagDataService& expansionBag)
       : _tileDataService(tiles), _bagDataService(bag), _expansionBagDataService(expansionBag) {}
 
-  bool OnPropConsume(int assetId) override;
-  bool CanUseProp(int assetId) const override;
-  int GetPropUseCount(int assetId) const override { return _propUseCount.GetOr(assetId, 0); }
-  int GetPropLeftCount(int assetId) const override;
-  bool IsUnlock(int assetId) const override;
-  std::vector<int> GetInGameProps() const override;
+  bool OnPropConsume(Player::AssetEnum prop) override;
+  bool CanUseProp(Player::AssetEnum prop) const override;
+  int GetPropUseCount(Player::AssetEnum prop) const override { return _propUseCount.GetOr(prop, 0); }
+  int GetPropLeftCount(Player::AssetEnum prop) const override;
+  bool IsUnlock(Player::AssetEnum prop) const override;
+  std::vector<Player::AssetEnum> GetInGameProps() const override;
 
  private:
   const ITileDataService& _tileDataService;
   const IBagDataService& _bagDataService;
   const IExpansionBagDataService& _expansionBagDataService;
-  Engine::OrderedMap<int, int> _propUseCount;  // by asset id
+  Engine::OrderedMap<Player::AssetEnum, int> _propUseCount;
 };
 
 }  // namespace GameCore

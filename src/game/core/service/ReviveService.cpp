@@ -4,9 +4,9 @@
 
 namespace GameCore {
 
-ReviveResult ReviveService::TryRevive(int assetId) {
+ReviveResult ReviveService::TryRevive(Player::AssetEnum prop) {
   _game.ForceSetGameStatusOngoing();
-  ReviveResult result{true, assetId, _game.OnPropClick(assetId).Actions};
+  ReviveResult result{true, prop, _game.OnPropClick(prop).Actions};
   ++_reviveCount;
   return result;
 }

@@ -10,7 +10,7 @@ class GameManager;
 class ReviveService : public IReviveViewService {
  public:
   explicit ReviveService(GameManager& game) : _game(game) {}
-  ReviveResult TryRevive(int assetId) override;
+  ReviveResult TryRevive(Player::AssetEnum prop) override;
   int GetReviveCount() const override { return _reviveCount; }
 
  private:

@@ -4,8 +4,8 @@
 
 #include "game/core/board/BoardHelper.h"
 #include "game/core/catalogue/DebuffModel.h"
-#include "game/core/host/AssetIds.h"
 #include "game/core/service/IGameDataService.h"
+#include "player/AssetEnum.h"
 
 namespace GameCore {
 
@@ -34,8 +34,9 @@ void TileService::UpdateHighlightNormalTiles() {
 
 bool TileService::CanDropCoin() const {
   const auto paysCoins = [](const MatchOutput& output) {
+    constexpr int Coin = static_cast<int>(Player::AssetEnum::coin);
     return std::any_of(output.PrizeAssets.begin(), output.PrizeAssets.end(),
-                       [](const AcquireAsset& prize) { return prize.AssetId == AssetIds::Coin; });
+                       [](const AcquireAsset& prize) { return prize.AssetId == Coin; });
   };
   return std::any_of(_levelPlayDatas.begin(), _levelPlayDatas.end(), [&](const LevelPlayData* board) {
     return std::any_of(board->DebuffDatas.begin(), board->DebuffDatas.end(),
