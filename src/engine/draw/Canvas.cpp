@@ -173,6 +173,7 @@ void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) 
   }
   if (!Graphics::Instance().IsOpen()) return;
   Graphics::Instance().EmptyBin();
+  for (size_t i = 0; i < _batchCount; ++i) _batches[i].How.Picture->Prepare();
 
   static GLuint corners = 0;
   static GLuint triangles = 0;

@@ -2,11 +2,13 @@
 
 #include <GLES2/gl2.h>
 
+#include <algorithm>
 #include <fstream>
 #include <utility>
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/ThreadPool.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RenderTarget.h"
 
@@ -28,15 +30,34 @@ Pixels Squares() {
 }
 
 // Edges blend without dark seams only when colour is weighted by alpha before it is filtered.
-Pixels Premultiplied(Pixels pixels) {
+void Premultiply(Pixels& pixels) {
+  uint8_t* bytes = pixels.Bytes.data();
   for (size_t i = 0; i < pixels.Bytes.size(); i += 4) {
-    const unsigned alpha = pixels.Bytes[i + 3];
-    if (alpha == 255) continue;
+    const unsigned alpha = bytes[i + 3];
     for (size_t part = i; part < i + 3; ++part) {
-      pixels.Bytes[part] = static_cast<uint8_t>((pixels.Bytes[part] * alpha + 127) / 255);
+      const unsigned weighted = bytes[part] * alpha + 128;
+      bytes[part] = static_cast<uint8_t>((weighted + (weighted >> 8)) >> 8);
     }
   }
-  return pixels;
+}
+
+Pixels Halved(const Pixels& pixels) {
+  Pixels half;
+  half.Width = std::max(pixels.Width / 2, 1);
+  half.Height = std::max(pixels.Height / 2, 1);
+  half.Bytes.resize(static_cast<size_t>(half.Width) * half.Height * 4);
+  const size_t right = pixels.Width > 1 ? 4 : 0;
+  for (int y = 0; y < half.Height; ++y) {
+    const uint8_t* upper = pixels.At(0, y * 2);
+    const uint8_t* lower = pixels.At(0, std::min(y * 2 + 1, pixels.Height - 1));
+    uint8_t* to = half.At(0, y);
+    for (int x = 0; x < half.Width; ++x, upper += 8, lower += 8) {
+      for (size_t part = 0; part < 4; ++part) {
+        *to++ = static_cast<uint8_t>((upper[part] + upper[part + right] + lower[part] + lower[part + right] + 2) / 4);
+      }
+    }
+  }
+  return half;
 }
 
 }  // namespace
@@ -94,30 +115,48 @@ Texture::~Texture() {
   if (_handle != 0) Graphics::Instance().Discard(_handle);
 }
 
-Pixels Texture::ReadFile() const {
-  const auto bytes = Files::ReadBytes(_path);
+Pixels Texture::ReadFile(const std::string& path, int width, int height) {
+  const auto bytes = Files::ReadBytes(path);
   if (bytes) {
     auto pixels = PictureFile::Read({reinterpret_cast<const char*>(bytes->data()), bytes->size()});
-    if (pixels && pixels->Width == _width && pixels->Height == _height) return std::move(*pixels);
+    if (pixels && pixels->Width == width && pixels->Height == height) return std::move(*pixels);
   }
-  Log::Error("The picture " + _path + " is damaged");
+  Log::Error("The picture " + path + " is damaged");
   return Squares();
 }
 
 Pixels Texture::Read() const {
   if (!_pixels.Bytes.empty()) return _pixels;
-  if (!_path.empty()) return ReadFile();
+  if (!_path.empty()) return ReadFile(_path, _width, _height);
   return _handle != 0 ? RenderTarget::ReadTexture(_handle, _width, _height) : Pixels{};
+}
+
+Texture::Levels Texture::LevelsOf(Pixels pixels) {
+  Premultiply(pixels);
+  Levels levels;
+  levels.push_back(std::move(pixels));
+  while (levels.back().Width > 1 || levels.back().Height > 1) levels.push_back(Halved(levels.back()));
+  return levels;
+}
+
+void Texture::Prepare() {
+  if (_handle != 0 || _path.empty() || _levels.valid()) return;
+  auto work = std::make_shared<std::packaged_task<Levels()>>(
+      [path = _path, width = _width, height = _height] { return LevelsOf(ReadFile(path, width, height)); });
+  _levels = work->get_future();
+  ThreadPool::Run([work] { (*work)(); });
 }
 
 unsigned Texture::Handle() {
   if (_handle != 0 || !Graphics::Instance().IsOpen()) return _handle;
-  const Pixels pixels = Premultiplied(_pixels.Bytes.empty() ? ReadFile() : std::exchange(_pixels, {}));
+  Prepare();
+  const Levels levels = _levels.valid() ? _levels.get() : LevelsOf(std::exchange(_pixels, {}));
   _handle = Graphics::NewTexture();
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, pixels.Width, pixels.Height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-               pixels.Bytes.data());
   // Small windows shrink the pictures; without smaller copies they would flicker.
-  glGenerateMipmap(GL_TEXTURE_2D);
+  for (size_t i = 0; i < levels.size(); ++i) {
+    glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_RGBA, levels[i].Width, levels[i].Height, 0, GL_RGBA,
+                 GL_UNSIGNED_BYTE, levels[i].Bytes.data());
+  }
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
   return _handle;
 }

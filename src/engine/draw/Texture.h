@@ -1,5 +1,6 @@
 #pragma once
 
+#include <future>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -38,6 +39,8 @@ class Texture {
 
   // The driver's number for it, made at first use; 0 while there is no driver. Main thread.
   virtual unsigned Handle();
+  // Gets ready on another thread what Handle will need.
+  void Prepare();
 
  protected:
   Texture(std::string name, int width, int height) : _name(std::move(name)), _width(width), _height(height) {}
@@ -45,13 +48,18 @@ class Texture {
   unsigned _handle = 0;
 
  private:
-  Pixels ReadFile() const;
+  // Each half as large as the one before, colour weighted by alpha.
+  using Levels = std::vector<Pixels>;
+
+  static Pixels ReadFile(const std::string& path, int width, int height);
+  static Levels LevelsOf(Pixels pixels);
 
   std::string _name;
   int _width = 0;
   int _height = 0;
   Pixels _pixels;     // empty once the driver has them
   std::string _path;  // where they are read from at first use
+  std::future<Levels> _levels;
 };
 
 }  // namespace Engine

@@ -2,46 +2,72 @@
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
-#include FT_MODULE_H
 #include <hb-ft.h>
 #include <hb.h>
 
+#include <algorithm>
 #include <filesystem>
 
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
+#include "engine/text/DistanceField.h"
 
 namespace Engine {
 namespace {
 
 namespace fs = std::filesystem;
 
-// FreeType's lengths are 64ths of a texel.
-constexpr float Unit = 1.0f / 64 / LetterSheet::Em;
+// Letters are measured and drawn larger than they are kept.
+constexpr int Detail = 2;
+// FreeType's lengths are 64ths of a pixel.
+constexpr float Unit = 1.0f / 64 / LetterSheet::Em / Detail;
 
 FT_Library Library() {
   static const FT_Library library = [] {
     FT_Library made = nullptr;
     FT_Init_FreeType(&made);
-    FT_Int spread = LetterSheet::Spread;
-    FT_Property_Set(made, "bsdf", "spread", &spread);
     return made;
   }();
   return library;
 }
 
-LetterSheet& SheetFor(int width, int height, const FT_Bitmap& bitmap, LetterSheet::Place& place) {
+LetterSheet& SheetFor(const DistanceField& field, LetterSheet::Place& place) {
   static auto& sheets = *new std::vector<std::unique_ptr<LetterSheet>>;
   if (sheets.empty()) sheets.push_back(std::make_unique<LetterSheet>());
-  auto found = sheets.back()->Add(width, height, bitmap.buffer, bitmap.pitch);
+  auto found = sheets.back()->Add(field.Width, field.Height, field.Texels.data());
   if (!found) {
     sheets.push_back(std::make_unique<LetterSheet>());
-    found = sheets.back()->Add(width, height, bitmap.buffer, bitmap.pitch);
+    found = sheets.back()->Add(field.Width, field.Height, field.Texels.data());
   }
   place = found.value_or(LetterSheet::Place{});
   return *sheets.back();
 }
+
+// A drawn letter whose edges lie on whole texels of the sheet.
+struct Coverage {
+  explicit Coverage(FT_GlyphSlot slot) {
+    const FT_Bitmap& bitmap = slot->bitmap;
+    const auto down = [](int at) { return at - (at % Detail + Detail) % Detail; };
+    const int top = -down(-slot->bitmap_top);
+    Left = down(slot->bitmap_left);
+    Bottom = down(slot->bitmap_top - static_cast<int>(bitmap.rows));
+    Width = -down(-slot->bitmap_left - static_cast<int>(bitmap.width)) - Left;
+    Height = top - Bottom;
+    Pixels.resize(static_cast<size_t>(Width) * Height);
+    for (unsigned row = 0; row < bitmap.rows; ++row) {
+      const int y = top - slot->bitmap_top + static_cast<int>(row);
+      std::copy_n(bitmap.buffer + static_cast<ptrdiff_t>(row) * bitmap.pitch, bitmap.width,
+                  Pixels.begin() + static_cast<ptrdiff_t>(y) * Width + slot->bitmap_left - Left);
+    }
+  }
+
+  int Left;
+  int Bottom;
+  int Width;
+  int Height;
+  std::vector<uint8_t> Pixels;
+};
 
 fs::path FindFont(const std::string& name) {
   for (const fs::path& folder : {Folders::Package() / "fonts", fs::path("/usr/share/fonts/truetype"),
@@ -65,7 +91,7 @@ Value ReadList() {
 }  // namespace
 
 FontFace::FontFace(FT_Face face, float stroke) : _face(face), _stroke(stroke) {
-  FT_Set_Pixel_Sizes(face, 0, LetterSheet::Em);
+  FT_Set_Pixel_Sizes(face, 0, LetterSheet::Em * Detail);
   _font = hb_ft_font_create_referenced(face);
   hb_ft_font_set_load_flags(_font, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
 }
@@ -89,21 +115,20 @@ Letter FontFace::Draw(unsigned glyph) {
   Letter letter;
   const FT_GlyphSlot slot = _face->glyph;
   if (FT_Load_Glyph(_face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0 ||
-      FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0 || slot->bitmap.width == 0 ||
-      FT_Render_Glyph(slot, FT_RENDER_MODE_SDF) != 0) {
+      FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0 || slot->bitmap.width == 0) {
     return letter;
   }
-  const auto width = static_cast<int>(slot->bitmap.width);
-  const auto height = static_cast<int>(slot->bitmap.rows);
+  const Coverage drawn(slot);
+  const auto field = DistanceField::Of(drawn.Pixels.data(), drawn.Width, drawn.Height, drawn.Width, Detail,
+                                       LetterSheet::Spread);
   LetterSheet::Place place{};
-  letter.Sheet = &SheetFor(width, height, slot->bitmap, place);
-  letter.OnSheet = {static_cast<float>(place.X), static_cast<float>(place.Y), static_cast<float>(width),
-                    static_cast<float>(height)};
+  letter.Sheet = &SheetFor(field, place);
+  letter.OnSheet = {static_cast<float>(place.X), static_cast<float>(place.Y), static_cast<float>(field.Width),
+                    static_cast<float>(field.Height)};
   letter.Grow = _stroke / 2;
-  const float edge = LetterSheet::Spread - letter.Grow * LetterSheet::Em;
-  letter.Ink = {(slot->bitmap_left + edge) / LetterSheet::Em,
-                (slot->bitmap_top - height + edge) / LetterSheet::Em,
-                (width - 2 * edge) / LetterSheet::Em, (height - 2 * edge) / LetterSheet::Em};
+  constexpr float em = LetterSheet::Em * Detail;
+  letter.Ink = {drawn.Left / em - letter.Grow, drawn.Bottom / em - letter.Grow, drawn.Width / em + 2 * letter.Grow,
+                drawn.Height / em + 2 * letter.Grow};
   return letter;
 }
 

@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-std::optional<LetterSheet::Place> LetterSheet::Add(int width, int height, const uint8_t* texels, int pitch) {
+std::optional<LetterSheet::Place> LetterSheet::Add(int width, int height, const uint8_t* texels) {
   if (_x + width > Side) {
     _x = 0;
     _y += _shelf;
@@ -17,7 +17,7 @@ std::optional<LetterSheet::Place> LetterSheet::Add(int width, int height, const 
   if (width > Side || _y + height > Side) return {};
   const Place place{_x, _y};
   for (int row = 0; row < height; ++row) {
-    std::copy_n(texels + static_cast<ptrdiff_t>(row) * pitch, width,
+    std::copy_n(texels + static_cast<ptrdiff_t>(row) * width, width,
                 _texels.begin() + static_cast<ptrdiff_t>(_y + row) * Side + _x);
   }
   _changedFrom = _changedFrom == _changedTo ? _y : std::min(_changedFrom, _y);

@@ -23,7 +23,7 @@ class LetterSheet : public Texture {
     int Y;
   };
   // Nothing when the page is full.
-  std::optional<Place> Add(int width, int height, const uint8_t* texels, int pitch);
+  std::optional<Place> Add(int width, int height, const uint8_t* texels);
 
   // The scale goes from 0 to 1, with the letter's edge in the middle.
   static constexpr float ScalePerEm = static_cast<float>(Em) / (2 * Spread);
