@@ -159,13 +159,14 @@ TEST_F(DateTest, ConvertsBetweenCountsAndDates) {
 
 TEST_F(DateTest, WritesAndReadsTexts) {
   const DateTime time(2024, 3, 5, 8, 4, 9);
-  const std::pair<const char*, const char*> cases[] = {{"yyyyMMdd", "20240305"},
-                                                       {"%z", "+5"},
-                                                       {"zzz", "+05:30"},
-                                                       {"yyyy/MM/dd HH:mm", "2024/03/05 08:04"},
-                                                       {"H:m:s.fff", "8:4:9.000"},
-                                                       {"ddd d MMM yy 'at' h tt", "Tue 5 Mar 24 at 8 AM"},
-                                                       {"dddd, dd MMMM yyyy HH:mm:ss", "Tuesday, 05 March 2024 08:04:09"}};
+  const std::pair<const char*, const char*> cases[] = {
+      {"yyyyMMdd", "20240305"},
+      {"%z", "+5"},
+      {"zzz", "+05:30"},
+      {"yyyy/MM/dd HH:mm", "2024/03/05 08:04"},
+      {"H:m:s.fff", "8:4:9.000"},
+      {"ddd d MMM yy 'at' h tt", "Tue 5 Mar 24 at 8 AM"},
+      {"dddd, dd MMMM yyyy HH:mm:ss", "Tuesday, 05 March 2024 08:04:09"}};
   for (const auto& [pattern, text] : cases) EXPECT_EQ(time.ToText(pattern), text);
   EXPECT_EQ(DateTimeUtils::ToEsString(time), "2024-03-05T08:04:09Z");
 
@@ -180,8 +181,8 @@ TEST_F(DateTest, WritesAndReadsTexts) {
 }
 
 TEST(DateTimeUtils, WritesShortDurations) {
-  const std::pair<int, const char*> cases[] = {{0, "00:00"},       {-5, "00:00"},        {59, "00:59"},
-                                               {61, "01:01"},      {3'600, "01:00:00"},  {3'661, "01:01:01"},
+  const std::pair<int, const char*> cases[] = {{0, "00:00"},         {-5, "00:00"},         {59, "00:59"},
+                                               {61, "01:01"},        {3'600, "01:00:00"},   {3'661, "01:01:01"},
                                                {35'999, "09:59:59"}, {360'000, "100:00:00"}};
   for (const auto& [seconds, text] : cases) EXPECT_EQ(DateTimeUtils::SecToTime(seconds), text);
 }

@@ -129,10 +129,11 @@ TEST_F(DownloadTest, PartsOfTwoVersionsNeverComeTogether) {
     const char* Name;
     HttpAnswer Second;
     bool IsWhole;
-  } cases[] = {{"no ranges", {.Body = fresh, .Ranges = false}, true},
-               {"changed", {.Body = fresh, .ETag = "\"2\""}, true},
-               {"wrong part", {.Status = 206, .Body = fresh, .Headers = {{"Content-Range", "bytes 0-1499/1500"}}}, false},
-               {"status", {.Status = 404}, false}};
+  } cases[] = {
+      {"no ranges", {.Body = fresh, .Ranges = false}, true},
+      {"changed", {.Body = fresh, .ETag = "\"2\""}, true},
+      {"wrong part", {.Status = 206, .Body = fresh, .Headers = {{"Content-Range", "bytes 0-1499/1500"}}}, false},
+      {"status", {.Status = 404}, false}};
   for (const auto& expected : cases) {
     Server.Answer("/file", HttpAnswer{.Body = old, .ETag = "\"1\"", .BreakAfter = 600});
     const auto job = Make<QVResumableDownloader>("/file", "file");
@@ -193,7 +194,8 @@ TEST_F(DownloadTest, JobsThatFailAtOnceNeverExceedTheLimitAndAPausedQueueKeepsIt
   std::ofstream(Folder / "blocked") << "a file where a folder is needed";
   Server.Answer("/late", HttpAnswer{.Status = 503, .DelaySeconds = 0.05});
   QVDownloadQueue queue;
-  queue.OneItemFail.Add([&](QVDownloadQueue&, QVDownloaderInterface& job, const std::string&) { Trace += job.Des().back(); });
+  queue.OneItemFail.Add(
+      [&](QVDownloadQueue&, QVDownloaderInterface& job, const std::string&) { Trace += job.Des().back(); });
   for (const std::string name : {"a", "b", "c", "d", "e"}) {
     const auto job = std::make_shared<QVResumableDownloader>();
     job->SetUrl(Server.Address("/" + name), Folder / ("blocked/" + name));

@@ -107,8 +107,6 @@ TEST(ServiceLocator, GivesTheLastServiceOfAKeyAndNamesWhatIsMissing) {
   } catch (const std::out_of_range& error) {
     EXPECT_STREQ(error.what(), "Foundation::(anonymous namespace)::IQuestions 未注册！");
   }
-  services.RegisterService(typeid(IQuestions), &first);
-  EXPECT_THROW(services.LocateService<IQuestions>(), std::bad_any_cast);
 }
 
 }  // namespace

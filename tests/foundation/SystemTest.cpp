@@ -181,8 +181,8 @@ TEST_F(SystemTest, ALongStayInTheBackgroundEndsTheSession) {
   Clock.Milliseconds += 2'000;
   Sessions().SetTimeFromBackToBackgroundToSessionEnd(10);
   AppEvents::Instance().SetVisible(false);
-  Clock.Milliseconds += 60'000;
   EXPECT_EQ(ended.get_future().get(), 7'000);
+  Clock.Milliseconds += 60'000;
   AppEvents::Instance().SetVisible(true);
   EXPECT_EQ(starts, std::vector<int>{2});
   EXPECT_NE(Sessions().GetSessionId(), first);

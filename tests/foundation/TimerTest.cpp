@@ -63,10 +63,13 @@ TEST_F(TimerTest, CancelsByHandleByCallbackAndFromInside) {
   GameTimer::Schedule(2, twice);
   EXPECT_TRUE(GameTimer::Cancel(twice));  // the newer
   GameTimer::Handle repeating;
-  GameTimer::Schedule(1, [&] {
-    Trace += 'r';
-    repeating.Cancel();
-  }, 0, &repeating);
+  GameTimer::Schedule(
+      1,
+      [&] {
+        Trace += 'r';
+        repeating.Cancel();
+      },
+      0, &repeating);
   Frames(8);
   EXPECT_EQ(Trace, "rcb");
   EXPECT_FALSE(GameTimer::Cancel(twice));
@@ -75,7 +78,8 @@ TEST_F(TimerTest, CancelsByHandleByCallbackAndFromInside) {
 
 TEST_F(TimerTest, AFailingCallbackDoesNotHoldUpTheOthers) {
   GameTimer::Schedule(0, Write('a'), 0);
-  GameTimer::Schedule(0, [] { throw std::runtime_error("always"); }, 0);
+  GameTimer::Schedule(
+      0, [] { throw std::runtime_error("always"); }, 0);
   Frames(6);
   EXPECT_GE(Trace.size(), 2u);
 }
@@ -98,7 +102,9 @@ TEST_F(TimerTest, PauseKeepsTheRemainingTimeAndLifeTimeEndsWithTheFinalCallback)
 
 TEST_F(TimerTest, VisitsAtMostFiveHundredAFrame) {
   int count = 0;
-  for (int i = 0; i < 700; ++i) GameTimer::Schedule(0, [&] { ++count; }, 0);
+  for (int i = 0; i < 700; ++i)
+    GameTimer::Schedule(
+        0, [&] { ++count; }, 0);
   Frames(1);
   EXPECT_EQ(count, 500);
   Frames(1);
@@ -122,7 +128,8 @@ TEST_F(TimerTest, PassesItsArgumentAndIsKnownByName) {
 struct Clockwork {
   void Tick(DateTime) {
     ++Ticks;
-    if (StopsItself) GrandTickTimer::Instance().RemoveCallback(TimerCallbackType::UI, Engine::Bind(this, &Clockwork::Tick));
+    if (StopsItself)
+      GrandTickTimer::Instance().RemoveCallback(TimerCallbackType::UI, Engine::Bind(this, &Clockwork::Tick));
   }
   int Ticks = 0;
   bool StopsItself = false;

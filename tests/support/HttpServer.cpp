@@ -197,9 +197,9 @@ void HttpServer::Record(const HttpRequest& request, int status) {
   if (_logFile.empty()) return;
   Engine::Value headers = Engine::Value::Object();
   for (const auto& [name, value] : request.Headers) headers.Set(name, value);
-  const Engine::Value line = Engine::Value::Object{{"method", request.Method}, {"path", request.Path},
-                                                   {"query", request.Query},   {"headers", headers},
-                                                   {"body", request.Body},     {"status", status}};
+  const Engine::Value line =
+      Engine::Value::Object{{"method", request.Method}, {"path", request.Path}, {"query", request.Query},
+                            {"headers", headers},       {"body", request.Body}, {"status", status}};
   std::ofstream(_logFile, std::ios::app) << Engine::Json::Write(line) << "\n";
 }
 

@@ -17,8 +17,14 @@ struct BillingProduct {
 };
 
 enum class BillingFailure {
-  PurchasingUnavailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined,
-  DuplicateTransaction, Unknown
+  PurchasingUnavailable,
+  ExistingPurchasePending,
+  ProductUnavailable,
+  SignatureInvalid,
+  UserCancelled,
+  PaymentDeclined,
+  DuplicateTransaction,
+  Unknown
 };
 
 // Told on the main thread.

@@ -64,7 +64,8 @@ bool HasConnection() {
   bool isConnected = false;
   for (const ifaddrs* one = first; one; one = one->ifa_next) {
     const bool isRunning = (one->ifa_flags & IFF_UP) && (one->ifa_flags & IFF_RUNNING);
-    const bool hasAddress = one->ifa_addr && (one->ifa_addr->sa_family == AF_INET || one->ifa_addr->sa_family == AF_INET6);
+    const bool hasAddress =
+        one->ifa_addr && (one->ifa_addr->sa_family == AF_INET || one->ifa_addr->sa_family == AF_INET6);
     if (isRunning && hasAddress && !(one->ifa_flags & IFF_LOOPBACK)) isConnected = true;
   }
   freeifaddrs(first);

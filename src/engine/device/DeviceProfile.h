@@ -18,10 +18,10 @@ const OrderedMap<std::string, NetworkKind>& NamesOf(NetworkKind);
 // folder of the saves may set any member by its name: {"Language": "German", "SafeAreaTop": 132}
 struct DeviceProfile {
   SystemLanguage Language = SystemLanguage::English;
-  std::string Region = "US";    // two capital letters
-  std::string SimCountry;       // of the telephone network; empty without one
-  std::string SettingsCountry;  // as set on the device
-  std::string StoreCountry;     // of the shop account
+  std::string Region = "US";              // two capital letters
+  std::string SimCountry;                 // of the telephone network; empty without one
+  std::string SettingsCountry;            // as set on the device
+  std::string StoreCountry;               // of the shop account
   std::string Model = "Velmora Desktop";  // maker, blank, model
   std::string OperatingSystem;
   int ApiLevel = 34;  // of the phone's system

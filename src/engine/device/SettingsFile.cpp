@@ -65,7 +65,8 @@ void SettingsFile::DeleteAll() {
 
 void SettingsFile::Write(Value::Object values) {
   _values = std::move(values);
-  if (!Files::WriteSafely(_path, Json::Write(_values, 1))) Log::Error("The settings cannot be written to " + _path.string());
+  if (!Files::WriteSafely(_path, Json::Write(_values, 1)))
+    Log::Error("The settings cannot be written to " + _path.string());
 }
 
 }  // namespace Engine

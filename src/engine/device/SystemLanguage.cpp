@@ -5,15 +5,16 @@ namespace Engine {
 const OrderedMap<std::string, SystemLanguage>& NamesOf(SystemLanguage) {
   static const auto* names = [] {
     constexpr const char* Names[] = {
-        "Afrikaans", "Arabic",     "Basque",     "Belarusian", "Bulgarian",     "Catalan",           "Chinese",
-        "Czech",     "Danish",     "Dutch",      "English",    "Estonian",      "Faroese",           "Finnish",
-        "French",    "German",     "Greek",      "Hebrew",     "Hungarian",     "Icelandic",         "Indonesian",
-        "Italian",   "Japanese",   "Korean",     "Latvian",    "Lithuanian",    "Norwegian",         "Polish",
-        "Portuguese", "Romanian",  "Russian",    "SerboCroatian", "Slovak",     "Slovenian",         "Spanish",
-        "Swedish",   "Thai",       "Turkish",    "Ukrainian",  "Vietnamese",    "ChineseSimplified", "ChineseTraditional",
+        "Afrikaans",  "Arabic",   "Basque",  "Belarusian",    "Bulgarian",  "Catalan",           "Chinese",
+        "Czech",      "Danish",   "Dutch",   "English",       "Estonian",   "Faroese",           "Finnish",
+        "French",     "German",   "Greek",   "Hebrew",        "Hungarian",  "Icelandic",         "Indonesian",
+        "Italian",    "Japanese", "Korean",  "Latvian",       "Lithuanian", "Norwegian",         "Polish",
+        "Portuguese", "Romanian", "Russian", "SerboCroatian", "Slovak",     "Slovenian",         "Spanish",
+        "Swedish",    "Thai",     "Turkish", "Ukrainian",     "Vietnamese", "ChineseSimplified", "ChineseTraditional",
         "Unknown"};
     auto* made = new OrderedMap<std::string, SystemLanguage>;
-    for (int i = 0; i <= static_cast<int>(SystemLanguage::Unknown); ++i) made->Set(Names[i], static_cast<SystemLanguage>(i));
+    for (int i = 0; i <= static_cast<int>(SystemLanguage::Unknown); ++i)
+      made->Set(Names[i], static_cast<SystemLanguage>(i));
     return made;
   }();
   return *names;
@@ -21,10 +22,10 @@ const OrderedMap<std::string, SystemLanguage>& NamesOf(SystemLanguage) {
 
 SystemLanguage LanguageOfLocale(std::string_view locale) {
   // In the order of the languages; "nb" and the like are given after them.
-  constexpr std::string_view Codes[] = {"af", "ar", "eu", "be", "bg", "ca", "zh", "cs", "da", "nl", "en", "et", "fo",
-                                        "fi", "fr", "de", "el", "he", "hu", "is", "id", "it", "ja", "ko", "lv", "lt",
-                                        "no", "pl", "pt", "ro", "ru", "sr", "sk", "sl", "es", "sv", "th", "tr", "uk",
-                                        "vi"};
+  constexpr std::string_view Codes[] = {"af", "ar", "eu", "be", "bg", "ca", "zh", "cs", "da", "nl",
+                                        "en", "et", "fo", "fi", "fr", "de", "el", "he", "hu", "is",
+                                        "id", "it", "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro",
+                                        "ru", "sr", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi"};
   const std::string_view code = locale.substr(0, locale.find_first_of("_.@"));
   if (code == "zh") {
     const bool isTraditional = locale.starts_with("zh_TW") || locale.starts_with("zh_HK");

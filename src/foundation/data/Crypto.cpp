@@ -27,9 +27,10 @@ std::string RunAes(std::string_view from, std::string_view key, bool encrypts) {
   std::string to(from.size() + EVP_MAX_BLOCK_LENGTH, '\0');
   int size = 0;
   int rest = 0;
-  const bool isDone = EVP_CipherInit_ex(context.get(), AesFor(key), nullptr, BytesOf(key), nullptr, encrypts) &&
-                      EVP_CipherUpdate(context.get(), BytesOf(to), &size, BytesOf(from), static_cast<int>(from.size())) &&
-                      EVP_CipherFinal_ex(context.get(), BytesOf(to) + size, &rest);
+  const bool isDone =
+      EVP_CipherInit_ex(context.get(), AesFor(key), nullptr, BytesOf(key), nullptr, encrypts) &&
+      EVP_CipherUpdate(context.get(), BytesOf(to), &size, BytesOf(from), static_cast<int>(from.size())) &&
+      EVP_CipherFinal_ex(context.get(), BytesOf(to) + size, &rest);
   if (!isDone) throw std::runtime_error(encrypts ? "AES encryption failed" : "AES decryption failed");
   to.resize(size + rest);
   return to;

@@ -15,7 +15,7 @@ class Crypto {
   static std::string AesEcbEncrypt(std::string_view plain, std::string_view key);
   static std::string AesEcbDecrypt(std::string_view cipher, std::string_view key);
 
-  static std::string ToBase64(std::string_view bytes);    // standard alphabet, padded
+  static std::string ToBase64(std::string_view bytes);   // standard alphabet, padded
   static std::string FromBase64(std::string_view text);  // throws on any other text
 };
 

@@ -27,8 +27,7 @@ CellKind KindOf(std::type_index type) {
 }
 
 std::runtime_error Unsupported(std::string_view text, std::type_index type) {
-  return std::runtime_error("不支持数据类型：" + NameOf(type) + "  val：" +
-                            std::string(text));
+  return std::runtime_error("不支持数据类型：" + NameOf(type) + "  val：" + std::string(text));
 }
 
 template <class Number>
@@ -70,8 +69,8 @@ void Cut(std::string_view line, std::vector<std::string_view>& cells) {
 
 }  // namespace
 
-std::vector<CsvRow> CsvParser::Parse(const std::vector<std::string_view>& lines, int startIndex,
-                                     const CsvRowType& type, const std::string& table) {
+std::vector<CsvRow> CsvParser::Parse(const std::vector<std::string_view>& lines, int startIndex, const CsvRowType& type,
+                                     const std::string& table) {
   std::vector<CsvRow> rows;
   const size_t start = startIndex < 0 ? 0 : static_cast<size_t>(startIndex);
   if (start >= lines.size()) return rows;

@@ -52,7 +52,7 @@ class DateTime {
            DateTimeKind kind = DateTimeKind::Unspecified);
   static DateTime FromTicks(int64_t ticks, DateTimeKind kind = DateTimeKind::Unspecified);
 
-  static DateTime Now();     // local, from the device's clock
+  static DateTime Now();  // local, from the device's clock
   static DateTime UtcNow();
   static DateTime Today() { return Now().Date(); }
 

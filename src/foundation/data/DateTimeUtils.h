@@ -18,7 +18,7 @@ class DateTimeUtils {
   static constexpr int64_t OneMinute = 60'000;
   static DateTime UnixEpoch() { return {1970, 1, 1}; }
 
-  static int64_t GetUtcTimestamp();                   // milliseconds since 1970 UTC
+  static int64_t GetUtcTimestamp();                           // milliseconds since 1970 UTC
   static int64_t DateTimeToUnixMs(const DateTime& dateTime);  // throws before 1970
   static DateTime UnixMsToDateTime(int64_t milliseconds);
 
@@ -35,7 +35,7 @@ class DateTimeUtils {
   // Milliseconds from 1970 to the fields as they stand.
   static int64_t ConvertDataTimeToLong(const DateTime& dateTime);
   static int64_t GetUtcNowTimeStamp();
-  static int64_t GetCurrentTimestamp();  // of the local wall clock, not of UTC
+  static int64_t GetCurrentTimestamp();                            // of the local wall clock, not of UTC
   static DateTime ConvertLongToDateTime(int64_t milliseconds);     // UTC
   static DateTime ConvertUtcLongToDateTime(int64_t milliseconds);  // local
 
@@ -47,7 +47,7 @@ class DateTimeUtils {
   static int32_t TimeInterval(const DateTime& min, const DateTime& max, TimeUnit unit);
   static int32_t TimeInterval(int64_t min, TimeUnit unit);  // until now
 
-  static std::string SecToTime(int32_t seconds);          // "01:05", "02:00:00"
+  static std::string SecToTime(int32_t seconds);            // "01:05", "02:00:00"
   static std::string ToEsString(const DateTime& dateTime);  // "2024-03-05T08:00:00Z", the fields as they stand
 };
 

@@ -136,7 +136,9 @@ std::function<void()> TextWriter(const std::string& path, std::string text, Text
   return [path, text = std::move(text)] { WriteStream(path, text, std::ios::trunc); };
 }
 
-std::string_view View(const FileUtils::Bytes& bytes) { return {reinterpret_cast<const char*>(bytes.data()), bytes.size()}; }
+std::string_view View(const FileUtils::Bytes& bytes) {
+  return {reinterpret_cast<const char*>(bytes.data()), bytes.size()};
+}
 
 std::function<void()> BytesWriter(const std::string& path, FileUtils::Bytes bytes) {
   return [path, bytes = std::move(bytes)] { WriteStream(path, View(bytes), std::ios::trunc); };
@@ -217,7 +219,9 @@ std::shared_future<WriteResult> FileUtils::WriteBytesAsync(const std::string& pa
     if (offset > bytes.size() || length > bytes.size() - offset) throw std::out_of_range("More bytes than were given");
     const bool isNew = mode == FileMode::Create || !fs::exists(path);
     WriteStream(path, View(bytes).substr(offset, length),
-                mode == FileMode::Append ? std::ios::app : isNew ? std::ios::trunc : std::ios::in);
+                mode == FileMode::Append ? std::ios::app
+                : isNew                  ? std::ios::trunc
+                                         : std::ios::in);
   });
 }
 

@@ -9,12 +9,12 @@
 #include "foundation/data/CSVUtils.h"
 #include "foundation/data/DateTimeUtils.h"
 #include "foundation/data/FileUtils.h"
+#include "foundation/data/Guid.h"
 #include "foundation/download/DownloadHandlerFileRange.h"
 #include "foundation/download/QVFileDownloader.h"
 #include "foundation/download/QVResumableDownloader.h"
 #include "foundation/download/QVTextureDownloader.h"
 #include "foundation/log/LogManager.h"
-#include "foundation/system/Guid.h"
 
 namespace Foundation {
 
@@ -66,7 +66,7 @@ void QVDownloadManager::Start(const Job& job, const std::function<Routine()>& tr
 
 Routine QVDownloadManager::TransferFile(std::shared_ptr<QVFileDownloader> job) {
   const std::string url = job->Url();
-  const std::string file = job->Des() + "." + NewGuid();
+  const std::string file = job->Des() + "." + Guid::New();
   job->SetState(DownloaderState::Ongoing);
   WebCall call;
   call.Url = url;
@@ -131,7 +131,8 @@ Routine QVDownloadManager::TransferTexture(std::shared_ptr<QVTextureDownloader> 
   const Engine::WebAnswer& answer = request->Answer();
   const auto texture = answer.IsSuccess() ? QVTextureDownloader::Decode(answer.Body) : nullptr;
   if (!texture) {
-    if (isLocal && answer.IsSuccess()) std::filesystem::remove(des, ignored);  // damaged: the next start fetches it anew
+    if (isLocal && answer.IsSuccess())
+      std::filesystem::remove(des, ignored);  // damaged: the next start fetches it anew
     AnnounceFailure(url, answer.Error);
   } else if (isLocal) {
     AnnounceSuccess(url, texture);

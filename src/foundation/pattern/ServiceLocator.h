@@ -1,7 +1,7 @@
 #pragma once
 
-#include <any>
 #include <stdexcept>
+#include <type_traits>
 #include <typeindex>
 #include <unordered_map>
 
@@ -14,24 +14,20 @@ class ServiceLocator {
  public:
   // Replaces an earlier service of that interface: RegisterService<IBoardService>(&board)
   template <class T>
-  void RegisterService(T* service) {
+  void RegisterService(std::type_identity_t<T>* service) {
     _services[typeid(T)] = service;
   }
-  // Under a key chosen at run time. An object that is no such service shows when it is asked for.
-  template <class T>
-  void RegisterService(std::type_index key, T* service) {
-    _services[key] = service;
-  }
 
+  // Throws when there is none.
   template <class T>
   T* LocateService() const {
     const auto found = _services.find(typeid(T));
     if (found == _services.end()) throw std::out_of_range(NameOf(typeid(T)) + " 未注册！");
-    return std::any_cast<T*>(found->second);
+    return static_cast<T*>(found->second);
   }
 
  private:
-  std::unordered_map<std::type_index, std::any> _services;
+  std::unordered_map<std::type_index, void*> _services;
 };
 
 }  // namespace Foundation

@@ -3,7 +3,7 @@
 #include "engine/device/AppEvents.h"
 #include "engine/device/DeviceProfile.h"
 #include "engine/device/StoredSettings.h"
-#include "foundation/system/Guid.h"
+#include "foundation/data/Guid.h"
 #include "foundation/system/ILifecycleListener.h"
 
 namespace Foundation {
@@ -58,7 +58,8 @@ Object MakeApplication() {
     return std::any();
   });
   application->Add("isOnForeground", [](const Arguments&) { return std::any(AppEvents::Instance().IsVisible()); });
-  application->Add("isMainActivityShowing", [](const Arguments&) { return std::any(AppEvents::Instance().IsVisible()); });
+  application->Add("isMainActivityShowing",
+                   [](const Arguments&) { return std::any(AppEvents::Instance().IsVisible()); });
   application->Add("getContext", [context = MakeContext()](const Arguments&) { return std::any(context); });
   return application;
 }
@@ -66,7 +67,8 @@ Object MakeApplication() {
 Object MakeSystemInfo() {
   auto info = std::make_shared<NativeObject>();
   info->Add("getSimCountryCode", [](const Arguments&) { return std::any(DeviceProfile::Current().SimCountry); });
-  info->Add("getSettingCountryCode", [](const Arguments&) { return std::any(DeviceProfile::Current().SettingsCountry); });
+  info->Add("getSettingCountryCode",
+            [](const Arguments&) { return std::any(DeviceProfile::Current().SettingsCountry); });
   info->Add("getStoreCountryCode", [](const Arguments&) { return std::any(DeviceProfile::Current().StoreCountry); });
   return info;
 }
@@ -85,7 +87,7 @@ class Identifiers {
     const std::string advertisingId = DeviceProfile::Current().AdvertisingId;
     if (!advertisingId.empty()) return {{advertisingId, "GAID"}, "NOT_ERR"};
     constexpr const char* Key = "InstallUserId";
-    if (!Engine::StoredSettings::HasKey(Key)) Engine::StoredSettings::SetText(Key, NewGuid());
+    if (!Engine::StoredSettings::HasKey(Key)) Engine::StoredSettings::SetText(Key, Guid::New());
     return {{Engine::StoredSettings::GetText(Key), "UUID"}, "NOT_ERR"};
   }
 

@@ -9,9 +9,9 @@
 #include "engine/base/Invariant.h"
 #include "engine/device/DeviceProfile.h"
 #include "foundation/data/DateTimeUtils.h"
+#include "foundation/data/Guid.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/settings/QVPreferences.h"
-#include "foundation/system/Guid.h"
 #include "foundation/system/QVFConstants.h"
 #include "foundation/system/QVIDs.h"
 #include "foundation/system/QVNativeBridge.h"
@@ -70,10 +70,49 @@ std::string ReadOrFix(const char* key, Make make) {
 }
 
 const char* CodeOf(Engine::SystemLanguage language) {
-  constexpr const char* Codes[] = {"af", "ar", "eu", "be", "bg", "ca", "zh", "cs", "da", "nl",    "en",
-                                   "et", "fo", "fi", "fr", "de", "el", "he", "hu", "is", "id",    "it",
-                                   "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro", "ru", "sr",    "sk",
-                                   "sl", "es", "sv", "th", "tr", "uk", "vi", "zh-cn", "zh-hk", QVFAppInfo::UNKNOWN};
+  constexpr const char* Codes[] = {"af",
+                                   "ar",
+                                   "eu",
+                                   "be",
+                                   "bg",
+                                   "ca",
+                                   "zh",
+                                   "cs",
+                                   "da",
+                                   "nl",
+                                   "en",
+                                   "et",
+                                   "fo",
+                                   "fi",
+                                   "fr",
+                                   "de",
+                                   "el",
+                                   "he",
+                                   "hu",
+                                   "is",
+                                   "id",
+                                   "it",
+                                   "ja",
+                                   "ko",
+                                   "lv",
+                                   "lt",
+                                   "no",
+                                   "pl",
+                                   "pt",
+                                   "ro",
+                                   "ru",
+                                   "sr",
+                                   "sk",
+                                   "sl",
+                                   "es",
+                                   "sv",
+                                   "th",
+                                   "tr",
+                                   "uk",
+                                   "vi",
+                                   "zh-cn",
+                                   "zh-hk",
+                                   QVFAppInfo::UNKNOWN};
   return Codes[static_cast<int>(language)];
 }
 
@@ -108,7 +147,7 @@ std::string QVFAppInfo::GetUUid() {
   std::lock_guard lock(Cached().Lock);
   std::string id = QVPreferences::GetString(KeyUUID, "");
   if (!id.empty()) return id;
-  id = NewGuid();
+  id = Guid::New();
   QVPreferences::SetString(KeyUUID, id);
   return id;
 }
@@ -138,7 +177,8 @@ int QVFAppInfo::GetVersionCode() {
   std::lock_guard lock(Cached().Lock);
   int& code = Cached().AppVersionCode;
   if (code > 0) return code;
-  const auto context = QVNativeBridge::CallAndroidJavaStaticFunc<Object>("com.qvlib.base.BaseApplication", "getContext");
+  const auto context =
+      QVNativeBridge::CallAndroidJavaStaticFunc<Object>("com.qvlib.base.BaseApplication", "getContext");
   const std::any name = context->Call("getPackageName");
   const auto info = context->Call<Object>("getPackageManager")->Call<Object>("getPackageInfo", {name, 0});
   code = std::any_cast<int>(info->Get("versionCode"));

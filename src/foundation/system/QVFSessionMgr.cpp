@@ -7,9 +7,9 @@
 #include "engine/base/Invariant.h"
 #include "engine/base/Log.h"
 #include "foundation/data/DateTimeUtils.h"
+#include "foundation/data/Guid.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/settings/QVPreferences.h"
-#include "foundation/system/Guid.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "foundation/system/QVFConstants.h"
 #include "foundation/system/QVLifecycleManager.h"
@@ -126,7 +126,7 @@ void QVFSessionMgr::StartSession() {
     if (_isSessionStarted) return;
     _isSessionStarted = true;
     count = ++_sessionStartCount;
-    _sessionId = NewPlainGuid();
+    _sessionId = Guid::NewCompact();
     if (count == 1) Increase(QVFConstants::KeyColdLaunchCount);
     _totalSessionTimeLong = LoadLong(KeyTotalTime);
     _todaySessionTimeLong = LoadLong(KeyTodayTime);
@@ -140,7 +140,8 @@ void QVFSessionMgr::StartSession() {
 
 void QVFSessionMgr::OnToBackground(bool isInGameScene) {
   Engine::Log::Info(std::string("SessionDebug QVFSessionMgr ApplicationToBackgroundOnCurrentThreadAction "
-                                "isInGameScene: ") + (isInGameScene ? "True" : "False"));
+                                "isInGameScene: ") +
+                    (isInGameScene ? "True" : "False"));
   std::lock_guard lock(_lock);
   _isApplicationInBackground = true;
   const int64_t now = Now();

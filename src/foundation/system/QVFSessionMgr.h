@@ -74,7 +74,7 @@ class QVFSessionMgr : public MonoSingleton<QVFSessionMgr> {
   int _movesToBackground = 0;
   bool _isApplicationInBackground = false;
   bool _isApplicationInSessionEnd = false;
-  bool _isEnding = false;  // the listeners of a session's end are being told
+  bool _isEnding = false;        // the listeners of a session's end are being told
   int64_t _sessionDuration = 0;  // at the last move to the background
   int64_t _sessionDurationNotReport = 0;
   std::vector<SessionStartListener> _arrSessionStartListeners;

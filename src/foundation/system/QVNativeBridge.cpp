@@ -10,7 +10,8 @@ namespace {
 
 void CheckThread(const char* operation, const std::string& name) {
   if (QVFAppInfo::IsMainThread()) return;
-  throw std::runtime_error(std::string("[线程错误] ") + operation + " must be called on the main thread. Name = " + name);
+  throw std::runtime_error(std::string("[线程错误] ") + operation +
+                           " must be called on the main thread. Name = " + name);
 }
 
 using Object = std::shared_ptr<NativeObject>;

@@ -66,7 +66,8 @@ class GameTimer {
   static void Schedule(double delay, Callback callback, int iterations, Handle* handle = nullptr);
   static void Schedule(double delay, Callback callback, int iterations, double interval, Handle* handle = nullptr);
   static void Schedule(double delay, ArgCallback callback, Engine::Value arguments, Handle* handle = nullptr);
-  static void Schedule(double delay, ArgCallback callback, Engine::Value arguments, int iterations, Handle* handle = nullptr);
+  static void Schedule(double delay, ArgCallback callback, Engine::Value arguments, int iterations,
+                       Handle* handle = nullptr);
   static void Schedule(double delay, ArgCallback callback, Engine::Value arguments, int iterations, double interval,
                        Handle* handle = nullptr);
   // Repeats without end until the life time has run out, then calls finalCallback instead.

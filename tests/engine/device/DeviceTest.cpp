@@ -32,9 +32,8 @@ TEST(DeviceProfile, StartsFromTheDesktopAndTakesWhatTheFileSets) {
 }
 
 TEST(SystemLanguage, IsKnownFromTheLocaleAndKeepsItsNumber) {
-  const std::pair<const char*, int> cases[] = {{"af", 0},          {"en_US.UTF-8", 10}, {"nb_NO", 26},
-                                               {"vi_VN", 39},      {"zh_CN.UTF-8", 40}, {"zh_TW", 41},
-                                               {"C.UTF-8", 42},    {"", 42}};
+  const std::pair<const char*, int> cases[] = {{"af", 0},           {"en_US.UTF-8", 10}, {"nb_NO", 26},   {"vi_VN", 39},
+                                               {"zh_CN.UTF-8", 40}, {"zh_TW", 41},       {"C.UTF-8", 42}, {"", 42}};
   for (const auto& [locale, number] : cases) EXPECT_EQ(static_cast<int>(LanguageOfLocale(locale)), number) << locale;
 }
 
