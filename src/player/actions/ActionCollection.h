@@ -1,0 +1,16 @@
+#pragma once
+
+#include "framework/data/attributes/ActionCollection.h"
+
+namespace Player {
+
+// All named actions of the game.
+class ActionCollection : public Framework::ActionCollection {
+ public:
+  ActionCollection();
+
+  // Gives a new player the first lives, coins and props.
+  void Init() override;
+};
+
+}  // namespace Player

@@ -1,0 +1,146 @@
+#include "player/actions/LevelActions.h"
+
+#include "foundation/log/LogManager.h"
+#include "player/Ferrule.h"
+#include "player/Request.h"
+#include "player/actions/ActionCost.h"
+#include "player/actions/AreaProgress.h"
+#include "player/actions/AssetReport.h"
+#include "player/actions/Inventory.h"
+#include "player/actions/LifeActions.h"
+#include "player/actions/LiveEventActions.h"
+#include "player/config/ServerConfig.h"
+#include "player/reward/AssetHelper.h"
+
+namespace Player {
+
+namespace {
+
+LevelAttr& Level() { return Ferrule::RootAttr().level; }
+CurrencyAttr& Currency() { return Ferrule::RootAttr().currency; }
+
+Asset2 OneOf(AssetEnum asset) {
+  Asset2 one = AssetHelper::GetAssetById(static_cast<int>(asset));
+  one.Value = 1;
+  return one;
+}
+
+void Enter() {
+  Level().state = LevelState::Playing;
+  Level().level_Pass_reward_coin = 0;
+}
+
+void Pass() {
+  const bool countsStreak = Level().current_level >= Request::GetContinuesWinStartLevel();
+  if (countsStreak && Level().continue_win_count < ServerConfig::GameIntValue("max_continue_win_count", 3)) {
+    Level().continue_win_count += 1;
+  }
+  const bool wasPastLastArea = AreaProgress::IsPastLastArea();
+  Level().current_level += 1;
+  Level().state = LevelState::NotPlayYet;
+  if (Request::GetLevelAreaRewardSwitch() && !wasPastLastArea) AreaProgress::OnLevelUp();
+}
+
+void PassWithCoin(int collectCoin, int levelCoin, LevelPassUpdateModel model) {
+  const int total = collectCoin + levelCoin;
+  Currency().current_coin += total;
+  Level().level_Pass_reward_coin = total;
+  AssetReport::Get(AssetEnum::coin, total, "level_pass");
+  Pass();
+  // What an event makes of it must not take the won level back.
+  LiveEventActions::Tell([](ILiveEvents& events) { events.TryJoinActivities(); });
+  LiveEventActions::Tell([&](ILiveEvents& events) { events.UpdateByLevelPass(model); });
+  LiveEventActions::Tell([](ILiveEvents& events) { events.TryUpdateInfo(); });
+}
+
+void Fail() {
+  LifeAttr& life = Ferrule::RootAttr().life;
+  Level().continue_win_count = 0;
+  const bool isUnlimited = life.state == LifeState::Unlimited;
+  if (!isUnlimited) life.current_life -= 1;
+  ActionCost::Trigger(isUnlimited ? "use_life_when_unlimited" : "use_life");
+  try {
+    if (isUnlimited) AssetReport::Use(AssetEnum::unlimited_life, 1, "unlimited_life");
+    if (!isUnlimited) AssetReport::Use(AssetEnum::life, 1, "life");
+  } catch (...) {
+    // A lost level stays lost, reported or not.
+  }
+  Level().state = LevelState::LevelFailed;
+  // The others come back already.
+  if (!isUnlimited && Request::GetMaxLife() == life.current_life + 1) LifeActions::StartRecover();
+}
+
+void Jump(int jumpToLevel) {
+  Level().current_level = jumpToLevel;
+  Level().state = LevelState::NotPlayYet;
+  AreaProgress::OnLevelUp();
+}
+
+// Goes on with a full bar.
+void Recover(AssetEnum asset) {
+  const int price = Request::GetRecoverPrice(asset);
+  Level().recover_price = price;
+  switch (asset) {
+    case AssetEnum::bag_spring:
+    case AssetEnum::bag_spring_1:
+    case AssetEnum::bag_spring_2:
+    case AssetEnum::bag_spring_3:
+    case AssetEnum::bag_spring_4:
+      Currency().current_coin -= price;
+      AssetReport::Use(AssetEnum::coin, price, "recover");
+      break;
+    case AssetEnum::bag_spring_ad: Inventory::CountRewardedAd(asset); break;
+    default: break;
+  }
+  Inventory::AddAsset(OneOf(asset));
+  AssetReport::Get(asset, 1, "prop");
+}
+
+void PassPremiumReward(int coinValue, int multiple) {
+  const int extra = coinValue * (multiple - 1);  // the rest was given with the level
+  Currency().current_coin += extra;
+  Level().level_Pass_reward_coin += extra;
+  Inventory::CountRewardedAd(AssetEnum::coin);
+  AssetReport::Get(AssetEnum::coin, extra, "ad");
+}
+
+void PassAwardReward(std::string rewardText) {
+  Inventory::AddRewardAndReport(rewardText, "ad");
+  Level().level_pass_award_reward_count += 1;
+}
+
+void UseProp(AssetEnum asset, std::string source) {
+  const Asset2 one = OneOf(asset);
+  if (one.Type == AssetType::ByCount) Inventory::UseAsset(one);
+  if (const auto cost = ActionCost::NameOf(asset); !cost.empty()) ActionCost::Trigger(cost);
+  AssetReport::Use(asset, 1, source);
+}
+
+void ClaimAreaReward() {
+  const int passed = Level().current_level - 1;
+  const auto* area = AreaProgress::Find(passed);
+  if (!area) throw std::out_of_range("level " + std::to_string(passed) + " lies in no area");
+  Inventory::AddRewardAndReport(area->AssetList, "area_reward");
+  if (!AreaProgress::IsPastLastArea()) AreaProgress::Continue();
+}
+
+}  // namespace
+
+void LevelActions::AddTo(Framework::ActionCollection& actions) {
+  actions.Register("level_enter", Enter);
+  actions.Register("level_pass", Pass);
+  actions.Register("level_pass_with_coin", PassWithCoin);
+  actions.Register("level_fail", Fail);
+  actions.Register("level_jump", Jump);
+  actions.Register("level_recover", Recover);
+  actions.Register("level_pass_premium_reward", PassPremiumReward);
+  actions.Register("level_pass_award_reward", PassAwardReward);
+  actions.Register("use_prop", UseProp);
+  actions.Register("regenerate_area_info", AreaProgress::Regenerate);
+  actions.Register("reward_claim_by_id", ClaimAreaReward);
+  actions.Register("_area_init", InitArea);
+}
+
+void LevelActions::InitArea() { AreaProgress::Start(); }
+
+}  // namespace Player

@@ -1,0 +1,45 @@
+#include "player/actions/LiveEventActions.h"
+
+#include "player/Request.h"
+#include "player/events/ISystemDebug.h"
+#include "player/events/ISystemUpdate.h"
+
+namespace Player {
+
+namespace {
+
+ILiveEvents& Events() { return ILiveEvents::Current(); }
+
+void BackToHome() {
+  Events().TryUpdateInfo();
+  Events().UpdateByBackToHome();
+}
+void StorySceneFinished(int finishedScenes) { Events().UpdateByStorySceneFinished(finishedScenes); }
+void OpenActivity(ActivityType type) { Events().UpdateByOpenActivityPopup(type); }
+
+void ClaimReward(ActivityType type, int taskId, int index) {
+  Request::GetSystem<ISystemUpdate>(type).ClaimReward(taskId, index);
+  Events().TryUpdateInfo();
+}
+void AddItemNumber(ActivityType type, int number) { Request::GetSystem<ISystemDebug>(type).AddItemNumber(number); }
+
+void SurveyDownloadFinished(int surveyId) { Events().UpdateBySurveyDownloadFinished(surveyId); }
+void SurveyQuestionFinished(int surveyId, int finished, int total) {
+  Events().UpdateBySurveyQuestionFinished(surveyId, finished, total);
+}
+void SurveyError(int surveyId) { Events().UpdateBySurveyError(surveyId); }
+
+}  // namespace
+
+void LiveEventActions::AddTo(Framework::ActionCollection& actions) {
+  actions.Register("back_to_home", BackToHome);
+  actions.Register("story_scene_finished", StorySceneFinished);
+  actions.Register("open_activity", OpenActivity);
+  actions.Register("claim_reward", ClaimReward);
+  actions.Register("add_item_number", AddItemNumber);
+  actions.Register("user_survey_download_finished", SurveyDownloadFinished);
+  actions.Register("user_survey_question_finished", SurveyQuestionFinished);
+  actions.Register("user_survey_error", SurveyError);
+}
+
+}  // namespace Player
