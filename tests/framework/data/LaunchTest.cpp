@@ -4,6 +4,7 @@
 #include "engine/base/FrameLoop.h"
 #include "foundation/settings/QVPreferences.h"
 #include "foundation/system/QVFAppInfo.h"
+#include "foundation/system/QVFConstants.h"
 #include "framework/data/launch/LaunchLog.h"
 #include "framework/data/launch/LaunchManager.h"
 #include "support/TestFolder.h"
@@ -111,6 +112,7 @@ TEST_F(LaunchTest, EndsAtOnceWithoutModules) {
 
 TEST_F(LaunchTest, TellsTheKindOfStart) {
   EXPECT_EQ(LaunchLog::GetUserStatus(), "first");
+  Foundation::QVPreferences::SetInt(Foundation::QVFConstants::KeyColdLaunchCount, 1);
   Restart();
   EXPECT_EQ(LaunchLog::GetUserStatus(), "normal");
   Restart();
