@@ -1,4 +1,7 @@
 #include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include <fstream>
 #include <thread>
@@ -42,6 +45,30 @@ TEST_F(PreferencesTest, EachWriteIsThereInTheNextRunWithItsType) {
   QVPreferences::DeleteAll();
   NewRun();
   EXPECT_FALSE(QVPreferences::HasKey("text"));
+}
+
+TEST_F(PreferencesTest, AKillAtAnyMomentLosesNothingThatWasWritten) {
+  int told[2];
+  ASSERT_EQ(pipe(told), 0);
+  const pid_t writer = fork();
+  if (writer == 0) {
+    for (int i = 1;; ++i) {
+      QVPreferences::SetInt("count", i);
+      if (write(told[1], &i, sizeof i) != sizeof i) _exit(1);
+    }
+  }
+  close(told[1]);
+  int last = 0;
+  while (last < 100 && read(told[0], &last, sizeof last) == sizeof last) {
+  }
+  kill(writer, SIGKILL);
+  waitpid(writer, nullptr, 0);
+  while (read(told[0], &last, sizeof last) == sizeof last) {
+  }
+  close(told[0]);
+  EXPECT_GE(last, 100);
+  const int stored = QVPreferences::GetInt("count");
+  EXPECT_TRUE(stored == last || stored == last + 1) << stored << " after " << last;
 }
 
 TEST_F(PreferencesTest, EveryThreadMayWrite) {

@@ -211,21 +211,21 @@ TEST_F(SystemTest, AReturnWhileTheEndIsToldWaitsForIt) {
 }
 
 TEST_F(SystemTest, ASessionThatWasNeverEndedIsCountedInTheNextRun) {
-  const auto dieInTheBackground = [this](int64_t after) {
-    Sessions().Init();
-    Clock.Milliseconds += after;
-    AppEvents::Instance().SetVisible(false);
-    EndRun();
-    AppEvents::Instance().SetVisible(true);
-  };
-  dieInTheBackground(4'000);
+  Sessions().Init();
+  Clock.Milliseconds += 4'000;
+  AppEvents::Instance().SetVisible(false);
+  EndRun();  // killed there
+  AppEvents::Instance().SetVisible(true);
   NewRun();
   EXPECT_EQ(Sessions().GetSupplementarySessionEndDuration(), 4'000);
   EXPECT_EQ(Sessions().GetTotalSessionTime(), 4'000);
   EXPECT_EQ(Sessions().GetTodaySessionTime(), 4'000);
   EXPECT_EQ(QVFAppInfo::GetLoginDaysRelative(), 1);
 
-  dieInTheBackground(1'000);
+  Clock.Milliseconds += 1'000;
+  AppEvents::Instance().Quit();
+  EndRun();
+  AppEvents::Instance().Restart();
   Clock.Milliseconds += Day;
   NewRun();
   EXPECT_EQ(Sessions().GetTotalSessionTime(), 5'000);

@@ -18,7 +18,15 @@ void AppEvents::SetFocus(bool hasFocus) {
 }
 
 void AppEvents::Quit() {
-  if (!std::exchange(_isQuitting, true)) Quitting.CallGuarded("quitting");
+  if (_isQuitting) return;
+  SetVisible(false);
+  _isQuitting = true;
+  Quitting.CallGuarded("quitting");
+}
+
+void AppEvents::Restart() {
+  _isQuitting = false;
+  SetVisible(true);
 }
 
 }  // namespace Engine

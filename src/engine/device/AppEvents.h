@@ -25,8 +25,8 @@ class AppEvents {
   // Each tells the listeners only of a change.
   void SetVisible(bool isVisible);
   void SetFocus(bool hasFocus);
-  void Quit();
-  void Restart() { _isQuitting = false; }  // for tests that quit the game
+  void Quit();     // goes to the background first, as on a phone
+  void Restart();  // for tests that quit the game
 
  private:
   bool _isInGameScene = false;
