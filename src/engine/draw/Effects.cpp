@@ -87,7 +87,7 @@ float cover(vec2 at, float soft) {
 void main() {
   vec2 across = dFdx(uv) * 0.25;
   vec2 along = dFdy(uv) * 0.25;
-  float soft = max(length(across) * 2.0 * Settings.x, extra.y);
+  float soft = max(length(across) * 2.8 * Settings.x, extra.y);
   float inside = cover(uv + across + along, soft) + cover(uv + across - along, soft) +
                  cover(uv - across + along, soft) + cover(uv - across - along, soft);
   gl_FragColor = tint * (inside * 0.25);
