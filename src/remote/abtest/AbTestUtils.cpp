@@ -5,6 +5,7 @@
 
 #include "engine/base/Invariant.h"
 #include "engine/base/RandomSource.h"
+#include "engine/device/DeviceProfile.h"
 #include "foundation/settings/QVPreferences.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "foundation/system/QVIDs.h"
@@ -72,6 +73,11 @@ Value::Object AbTestUtils::GetDeviceProperty() {
   addIfKnown("OSVersion", QVFAppInfo::GetOSVersion());
   device.Set("TimeZone", static_cast<int64_t>(std::nearbyint(QVFAppInfo::GetTimeZoneOffset())));
   device.Set("OriginInstalledVersion", QVFAppInfo::GetFirstLoginAppVersion());
+  const DeviceProfile profile = DeviceProfile::Current();
+  if (profile.ScreenDpi > 0 && profile.ScreenWidth >= 1 && profile.ScreenHeight >= 1) {
+    device.Set("DeviceLand", ToPoints(profile.ScreenWidth, profile.ScreenDpi));
+    device.Set("DevicePortrait", ToPoints(profile.ScreenHeight, profile.ScreenDpi));
+  }
   return device;
 }
 

@@ -1,9 +1,9 @@
 #include "remote/analytics/AppsFlyerInfo.h"
 
-#include "remote/analytics/OutsideServices.h"
+#include "remote/analytics/AttributionService.h"
 
 namespace Remote {
 
-std::string AppsFlyerInfo::flyerId() { return OutsideServices::Attribution().DeviceId(); }
+std::string AppsFlyerInfo::flyerId() { return AttributionService::Current().DeviceId(); }
 
 }  // namespace Remote

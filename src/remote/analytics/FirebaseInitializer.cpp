@@ -4,7 +4,7 @@
 
 #include "engine/base/MainThread.h"
 #include "foundation/system/QVFAppInfo.h"
-#include "remote/analytics/OutsideServices.h"
+#include "remote/analytics/TypedAnalyticsService.h"
 
 namespace Remote {
 
@@ -17,8 +17,8 @@ std::string& InstanceId() {
 }
 
 void OnChecked(int status) {
-  ITypedAnalyticsService& service = OutsideServices::TypedAnalytics();
-  const bool isAvailable = status == ITypedAnalyticsService::Available;
+  TypedAnalyticsService& service = TypedAnalyticsService::Current();
+  const bool isAvailable = status == TypedAnalyticsService::Available;
   if (isAvailable) {
     service.EnableCollection();
     service.SetUserId(Foundation::QVFAppInfo::GetCustomerUserId());
@@ -29,7 +29,7 @@ void OnChecked(int status) {
 }  // namespace
 
 void FirebaseInitializer::InitFirebase() {
-  OutsideServices::TypedAnalytics().CheckDependencies(
+  TypedAnalyticsService::Current().CheckDependencies(
       [](int status) { Engine::MainThread::Post([status] { OnChecked(status); }); });
 }
 

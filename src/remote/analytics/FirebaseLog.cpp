@@ -2,8 +2,9 @@
 
 #include "foundation/data/ValueUtils.h"
 #include "remote/analytics/FirebaseInitializer.h"
-#include "remote/analytics/OutsideServices.h"
 #include "remote/analytics/ServerLog.h"
+#include "remote/analytics/TextMap.h"
+#include "remote/analytics/TypedAnalyticsService.h"
 
 namespace Remote {
 
@@ -14,7 +15,7 @@ void FirebaseLog::DoLog(int platform, const std::string& eventName, Value::Objec
   Value::Object typed;
   for (const auto& [name, value] : param) {
     const std::string text = FormatValue(value);
-    if (name == TypedAnalyticsNames::Value) {
+    if (name == TypedAnalyticsService::ValueParameter) {
       double number = 0;
       Foundation::ValueUtils::DoubleTryParse(text, number);
       typed.Set(name, number);
@@ -22,7 +23,7 @@ void FirebaseLog::DoLog(int platform, const std::string& eventName, Value::Objec
       typed.Set(name, text);
     }
   }
-  OutsideServices::TypedAnalytics().LogEvent(eventName, typed);
+  TypedAnalyticsService::Current().LogEvent(eventName, typed);
 }
 
 }  // namespace Remote

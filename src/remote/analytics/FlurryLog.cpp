@@ -1,6 +1,6 @@
 #include "remote/analytics/FlurryLog.h"
 
-#include "remote/analytics/OutsideServices.h"
+#include "remote/analytics/AnalyticsService.h"
 #include "remote/analytics/ServerLog.h"
 
 namespace Remote {
@@ -9,7 +9,7 @@ void FlurryLog::DoLog(int platform, const std::string& eventName, Engine::Value:
   if (!(platform & Platform::Flurry)) return;
   TextMap texts{{"event_count", "1"}};
   for (const auto& [name, value] : param) texts.Add(name, FormatValue(value));
-  OutsideServices::Analytics().LogEvent(eventName, texts);
+  AnalyticsService::Current().LogEvent(eventName, texts);
 }
 
 }  // namespace Remote

@@ -1,5 +1,7 @@
 #include "remote/analytics/TextMap.h"
 
+#include "engine/base/ValueTraits.h"
+
 namespace Remote {
 
 std::string FormatValue(const Engine::Value& value) {
@@ -15,6 +17,8 @@ TextMap ToTexts(const Engine::Value::Object& param) {
   for (const auto& [name, value] : param) texts.Set(name, FormatValue(value));
   return texts;
 }
+
+Engine::Value ToValue(const TextMap& texts) { return Engine::ValueTraits<TextMap>::ToValue(texts); }
 
 std::string FormatParams(const Engine::Value::Object& param) {
   if (param.IsEmpty()) return "NO Params!";

@@ -1,7 +1,6 @@
 #include "remote/debug/DebugAuspexMock.h"
 
 #include "engine/base/Files.h"
-#include "engine/base/Invariant.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 #include "foundation/data/FileUtils.h"
@@ -12,13 +11,6 @@ namespace Remote {
 using namespace Engine;
 
 namespace {
-
-// The text with every line two blanks further in.
-std::string Indent(const std::string& text) {
-  std::string indented = "  " + Invariant::Replace(text, "\n", "\n  ");
-  if (text.ends_with("\n")) indented.resize(indented.size() - 2);
-  return indented;
-}
 
 template <class List, class Test>
 auto* FindIn(List& list, Test test) {
@@ -45,12 +37,12 @@ void ConfigMockData::Describe(TypeBuilder<ConfigMockData>& type) { type.Member("
 std::string ConfigMockValue::ToString() const { return "title:" + Name + ",value:" + Text; }
 std::string ConfigMockItem::ToString() const {
   std::string text = "item:" + ItemName + "\n";
-  for (const ConfigMockValue& value : Values) text += Indent(value.ToString()) + "\n";
+  for (const ConfigMockValue& value : Values) text += "  " + value.ToString() + "\n";
   return text;
 }
 std::string ConfigMockTable::ToString() const {
   std::string text = "table:" + TableName + "\n";
-  for (const ConfigMockItem& item : Items) text += Indent(item.ToString()) + "\n";
+  for (const ConfigMockItem& item : Items) text += "  " + item.ToString() + "\n";
   return text;
 }
 

@@ -8,9 +8,10 @@
 #include "foundation/threading/Loom.h"
 #include "foundation/timer/GrandTickTimer.h"
 #include "framework/data/settings/InfrastructureConfigMgr.h"
+#include "remote/analytics/AnalyticsService.h"
 #include "remote/analytics/AppsFlyerTrackerCallbacks.h"
+#include "remote/analytics/AttributionService.h"
 #include "remote/analytics/FirebaseInitializer.h"
-#include "remote/analytics/OutsideServices.h"
 #include "remote/records/DMLoopThread.h"
 #include "remote/records/EsLogger.h"
 #include "remote/records/MockConfigProvider.h"
@@ -39,14 +40,14 @@ void StartRecords(std::shared_ptr<const MockConfigProvider> provider) {
 void StartAnalytics(const std::string& key) {
   if (key.empty()) return;
   try {
-    OutsideServices::Analytics().Start(key, {.ReportsCrashes = false, .Logs = true, .IsVerbose = true});
+    AnalyticsService::Current().Start(key, {.ReportsCrashes = false, .Logs = true, .IsVerbose = true});
   } catch (const std::exception& error) {
     LogManager::LogFatal(error.what(), std::current_exception(), "Flurry", Foundation::FatalLevel::P0);
   }
 }
 
 void StartAttribution(const std::string& key) {
-  IAttributionService& service = OutsideServices::Attribution();
+  AttributionService& service = AttributionService::Current();
   service.SetHost("");
   service.Init(key, InfrastructureConfigMgr::Instance().AppleId(),
                Engine::Bind(&AppsFlyerTrackerCallbacks::Instance(), &AppsFlyerTrackerCallbacks::OnConversionDataSuccess));

@@ -8,7 +8,7 @@
 #include "remote/records/DMUtils.h"
 #include "remote/records/ErrorRecordPause.h"
 #include "remote/records/FileRecordQueue.h"
-#include "foundation/data/Guid.h"
+#include "foundation/system/Guid.h"
 
 namespace Remote {
 
@@ -108,7 +108,7 @@ DMRecordUploader::Answer DMRecordUploader::Send(const DMUploadItem& item) {
   } else {
     call = WebCall::Post(item.Url, DMUtils::GetEncryptContent(item.Content, item.Key),
                          "application/json; charset=utf-8");
-    call.Headers.emplace_back("X-Tolvek-Token", Foundation::Guid::New());
+    call.Headers.emplace_back("X-Tolvek-Token", Foundation::NewGuid());
     for (const auto& [name, value] : item.Headers) {
       if (!value.empty()) call.Headers.emplace_back(name, value);
     }

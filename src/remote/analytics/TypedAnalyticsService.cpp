@@ -1,0 +1,36 @@
+#include "remote/analytics/TypedAnalyticsService.h"
+
+#include "engine/base/ThreadPool.h"
+#include "foundation/settings/QVPreferences.h"
+#include "foundation/system/Guid.h"
+#include "remote/analytics/CallFile.h"
+
+namespace Remote {
+
+using Foundation::QVPreferences;
+
+namespace {
+constexpr const char* Name = "typed analytics";
+constexpr const char* InstanceIdKey = "TypedAnalyticsServiceInstanceId";
+}  // namespace
+
+void TypedAnalyticsService::CheckDependencies(std::function<void(int)> done) {
+  CallFile::Write(Name, "check", {});
+  Engine::ThreadPool::Run([done = std::move(done)] { done(Available); });
+}
+
+void TypedAnalyticsService::GetInstanceId(std::function<void(const std::string&)> done) {
+  CallFile::Write(Name, "instance id", {});
+  Engine::ThreadPool::Run([done = std::move(done)] {
+    if (!QVPreferences::HasKey(InstanceIdKey)) QVPreferences::SetString(InstanceIdKey, Foundation::NewPlainGuid());
+    done(QVPreferences::GetString(InstanceIdKey));
+  });
+}
+
+void TypedAnalyticsService::EnableCollection() { CallFile::Write(Name, "enable", {}); }
+void TypedAnalyticsService::SetUserId(const std::string& id) { CallFile::Write(Name, "user", {{"id", id}}); }
+void TypedAnalyticsService::LogEvent(const std::string& name, const Engine::Value::Object& param) {
+  CallFile::Write(Name, "log", {{"name", name}, {"param", param}});
+}
+
+}  // namespace Remote
