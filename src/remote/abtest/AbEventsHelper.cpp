@@ -1,11 +1,11 @@
 #include "remote/abtest/AbEventsHelper.h"
 
 #include "foundation/data/DateTimeUtils.h"
+#include "foundation/data/Guid.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/settings/QVPreferences.h"
 #include "remote/abtest/AbActionKit.h"
 #include "remote/abtest/AbTestUtils.h"
-#include "foundation/system/Guid.h"
 
 namespace Remote {
 
@@ -51,7 +51,7 @@ void AbEventsHelper::AddFeatureAction(const std::string& featureId, const std::s
 
 Value::Object AbEventsHelper::BeginAction(const char* type, const std::string& name, const Value& value) {
   if (++_actionCount % SaveEvery == 0) SaveActionCount();
-  Value::Object action{{"ActionId", Foundation::NewGuid()},
+  Value::Object action{{"ActionId", Foundation::Guid::New()},
                        {"Timestamp", Foundation::DateTimeUtils::GetUtcTimestamp() + AbTestUtils::GetServerOffset()},
                        {"ActionCount", _actionCount},
                        {"ActionType", type}};

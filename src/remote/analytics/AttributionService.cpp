@@ -3,8 +3,8 @@
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
 #include "engine/base/Routine.h"
+#include "foundation/data/Guid.h"
 #include "foundation/settings/QVPreferences.h"
-#include "foundation/system/Guid.h"
 #include "remote/analytics/CallFile.h"
 
 namespace Remote {
@@ -58,7 +58,7 @@ void AttributionService::SendEvent(const std::string& name, const TextMap& param
 }
 
 std::string AttributionService::DeviceId() {
-  if (!QVPreferences::HasKey(DeviceIdKey)) QVPreferences::SetString(DeviceIdKey, Foundation::NewGuid());
+  if (!QVPreferences::HasKey(DeviceIdKey)) QVPreferences::SetString(DeviceIdKey, Foundation::Guid::New());
   return QVPreferences::GetString(DeviceIdKey);
 }
 

@@ -1,8 +1,8 @@
 #include "remote/analytics/TypedAnalyticsService.h"
 
 #include "engine/base/ThreadPool.h"
+#include "foundation/data/Guid.h"
 #include "foundation/settings/QVPreferences.h"
-#include "foundation/system/Guid.h"
 #include "remote/analytics/CallFile.h"
 
 namespace Remote {
@@ -22,7 +22,7 @@ void TypedAnalyticsService::CheckDependencies(std::function<void(int)> done) {
 void TypedAnalyticsService::GetInstanceId(std::function<void(const std::string&)> done) {
   CallFile::Write(Name, "instance id", {});
   Engine::ThreadPool::Run([done = std::move(done)] {
-    if (!QVPreferences::HasKey(InstanceIdKey)) QVPreferences::SetString(InstanceIdKey, Foundation::NewPlainGuid());
+    if (!QVPreferences::HasKey(InstanceIdKey)) QVPreferences::SetString(InstanceIdKey, Foundation::Guid::NewCompact());
     done(QVPreferences::GetString(InstanceIdKey));
   });
 }

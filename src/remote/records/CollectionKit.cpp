@@ -3,7 +3,7 @@
 #include <stdexcept>
 
 #include "foundation/data/DateTimeUtils.h"
-#include "foundation/system/Guid.h"
+#include "foundation/data/Guid.h"
 #include "remote/records/DMLoopThread.h"
 #include "remote/records/DMUtils.h"
 #include "remote/records/MockAppInfo.h"
@@ -26,7 +26,7 @@ void CollectionKit::Post(const std::string& kit, const std::string& action, cons
   Engine::Value::Object event = param;
   if (!event.Add("action", action)) throw std::invalid_argument("an event has a parameter named action");
   event.Set("log_time", Foundation::DateTimeUtils::ToEsString(Foundation::DateTime::UtcNow()));
-  event.Set("event_id", Foundation::NewGuid());
+  event.Set("event_id", Foundation::Guid::New());
   DMLoopThread::Instance().AddRecordMsg(kit, std::move(event));
 }
 

@@ -4,11 +4,11 @@
 #include "engine/base/Log.h"
 #include "engine/base/ThreadPool.h"
 #include "engine/web/WebClient.h"
+#include "foundation/data/Guid.h"
 #include "foundation/log/LogManager.h"
 #include "remote/records/DMUtils.h"
 #include "remote/records/ErrorRecordPause.h"
 #include "remote/records/FileRecordQueue.h"
-#include "foundation/system/Guid.h"
 
 namespace Remote {
 
@@ -108,7 +108,7 @@ DMRecordUploader::Answer DMRecordUploader::Send(const DMUploadItem& item) {
   } else {
     call = WebCall::Post(item.Url, DMUtils::GetEncryptContent(item.Content, item.Key),
                          "application/json; charset=utf-8");
-    call.Headers.emplace_back("X-Tolvek-Token", Foundation::NewGuid());
+    call.Headers.emplace_back("X-Tolvek-Token", Foundation::Guid::New());
     for (const auto& [name, value] : item.Headers) {
       if (!value.empty()) call.Headers.emplace_back(name, value);
     }
