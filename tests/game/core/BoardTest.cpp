@@ -7,19 +7,7 @@
 namespace GameCore {
 namespace {
 
-class BoardTest : public CoreTest {
- protected:
-  static void ExpectSoundCover(const LevelPlayData& board) {
-    for (const TileData* tile : board.TileDatas) {
-      int top = -1;
-      for (const TileData* other : board.TileDatas) {
-        if (std::abs(other->X - tile->X) < 2 && std::abs(other->Y - tile->Y) < 2) top = std::max(top, other->Z);
-      }
-      ASSERT_EQ(tile->HasCover, tile->Z < top) << "tile " << tile->TileNum;
-      ASSERT_EQ(board.GridInfo.At(tile->X + 1, tile->Y + 1).AssociatedTiles.empty(), false);
-    }
-  }
-};
+class BoardTest : public CoreTest {};
 
 TEST_F(BoardTest, ATileIsCoveredWhileAHigherOneTouchesIt) {
   LevelPlayData board(1, "t", 4, 4);
@@ -61,7 +49,7 @@ TEST_F(BoardTest, CoverStaysRightThroughAnyAddingAndRemoving) {
       outside.push_back(board.TileDatas[random() % board.TileDatas.size()]);
       ASSERT_TRUE(board.RemoveTileData(*outside.back()).IsDone);
     }
-    ASSERT_NO_FATAL_FAILURE(ExpectSoundCover(board));
+    ASSERT_NO_FATAL_FAILURE(ExpectSoundBoard(board));
   }
 }
 

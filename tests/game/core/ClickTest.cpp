@@ -1,3 +1,5 @@
+#include <random>
+
 #include "game/core/Fixture.h"
 #include "game/core/rule/BagMatchHelper.h"
 #include "game/core/service/IBagViewService.h"
@@ -71,19 +73,32 @@ TEST_F(ClickTest, MagicTilesCompleteTheLeftmostId) {
   }
 }
 
-TEST_F(ClickTest, TheSameSeedAndTapsGiveTheSameRecords) {
-  const auto play = [&](int seed) {
+// Whole parts with everything that moves, tapped at random: the data stays sound, and the same seed and taps give the
+// same records.
+TEST_F(ClickTest, SeededPartsRepeat) {
+  const auto play = [&](uint32_t seed) {
+    std::mt19937 random(seed);
     std::vector<Tile> tiles;
-    for (int i = 0; i < 30; ++i) tiles.push_back({i % 6 * 2 + i / 18, i / 6 % 3 * 2, i / 18, 1001 + i % 5});
-    tiles.push_back({0, 8, 0, Egg});
-    Start(tiles, {}, seed);
+    const int debuffs[] = {Sand, Ice, Ribbon, Golden, 0, 0, 0, 0};
+    for (int i = 0; i < 60; ++i) {
+      tiles.push_back({i % 5 * 2 + i / 25, i / 5 % 5 * 2 + i / 25, i / 25, 1001 + i % 4, debuffs[random() % 8]});
+    }
+    const int specials[] = {Egg, Frog, Frog, Coin, Waiting, Stone, Hammer, Hammer, Hammer};
+    for (size_t i = 0; i < std::size(specials); ++i) tiles.push_back({14, static_cast<int>(i) * 2, 0, specials[i]});
+    Start(tiles, {{14, 16}}, static_cast<int>(seed));
+    Random.Numbers.assign(100, 3);
+
     std::string records;
-    while (Game().GetPartStatus() == PartStatus::OnGoing) {
-      records += Click(*Services().Tile.GetHighlightNormalTiles().front()) + "\n";
+    for (int taps = 0; Game().GetPartStatus() == PartStatus::OnGoing && taps < 200; ++taps) {
+      TileList choice = Services().Tile.GetHighlightTiles();
+      std::erase_if(choice, [](const TileData* tile) { return tile->IsSkillTile(); });
+      records += Click(*choice[random() % choice.size()]) + "\n";
+      ExpectSoundBoard();
+      if (HasFatalFailure()) break;
     }
     return records;
   };
-  EXPECT_EQ(play(5), play(5));
+  for (uint32_t seed = 1; seed <= 30 && !HasFatalFailure(); ++seed) EXPECT_EQ(play(seed), play(seed));
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "game/core/Fixture.h"
 
+#include <algorithm>
+
 #include "game/core/catalogue/DebuffConfigManager.h"
 #include "game/core/catalogue/TileConfigManager.h"
 #include "game/core/variant/LevelDupParameter.h"
@@ -177,6 +179,31 @@ TileData& CoreTest::At(int x, int y, int z) {
 }
 
 TileData& CoreTest::Num(int tileNum) { return *_tiles.at(tileNum); }
+
+void CoreTest::ExpectSoundBoard(const LevelPlayData& board) {
+  size_t cellEntries = 0;
+  for (int x = 0; x <= board.LevelWidth; ++x) {
+    for (int y = 0; y <= board.LevelHeight; ++y) cellEntries += board.GridInfo.At(x, y).AssociatedTiles.size();
+  }
+  ASSERT_EQ(cellEntries, board.TileDatas.size() * 4);
+  for (const TileData* tile : board.TileDatas) {
+    int top = -1;
+    for (const TileData* other : board.TileDatas) {
+      if (std::abs(other->X - tile->X) < 2 && std::abs(other->Y - tile->Y) < 2) top = std::max(top, other->Z);
+    }
+    ASSERT_EQ(tile->HasCover, tile->Z < top) << "tile " << tile->TileNum;
+  }
+}
+
+void CoreTest::ExpectSoundBoard() {
+  ASSERT_NO_FATAL_FAILURE(ExpectSoundBoard(Board()));
+  TileList uncovered = Board().TileDatas;
+  std::erase_if(uncovered, [](const TileData* tile) { return tile->HasCover; });
+  TileList highlighted = Services().Tile.GetHighlightTiles();
+  std::sort(uncovered.begin(), uncovered.end());
+  std::sort(highlighted.begin(), highlighted.end());
+  ASSERT_EQ(highlighted, uncovered);
+}
 
 std::string CoreTest::ToText(const ActionList& actions) {
   std::string text;

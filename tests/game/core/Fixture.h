@@ -119,6 +119,11 @@ class CoreTest : public testing::Test, public TestIds {
   TileData& At(int x, int y, int z = 0);  // on the board
   TileData& Num(int tileNum);             // the n-th tile of the board's list, wherever it is now
 
+  // Cells and cover are those of the listed tiles.
+  static void ExpectSoundBoard(const LevelPlayData& board);
+  // The same for the running part, and its set of uncovered tiles.
+  void ExpectSoundBoard();
+
   // The records as a text, tiles by number: "Move(Core>Bag #3 ^#1) BagMatch(#1 #2 #3)"; ^ marks updated tiles.
   static std::string ToText(const ActionList& actions);
   std::string Click(TileData& tile) { return ToText(Game().OnClickTile(tile).Actions); }

@@ -89,8 +89,8 @@ struct Place {
 
 template <class Service>
 Place<Service>& PlaceOf() {
-  static Place<Service> place;
-  return place;
+  static auto* place = new Place<Service>;  // never destroyed: a running level may still ask at exit
+  return *place;
 }
 
 }  // namespace
