@@ -1,0 +1,239 @@
+#include <gtest/gtest.h>
+
+#include "engine/asset/Catalogue.h"
+#include "engine/base/Files.h"
+#include "engine/base/FrameLoop.h"
+#include "engine/draw/SpriteView.h"
+#include "engine/input/BoxArea.h"
+#include "engine/scene/Node.h"
+#include "engine/template/ComponentTypes.h"
+#include "framework/popup/PopupBaseV2.h"
+#include "framework/popup/PopupManager.h"
+#include "support/FaultRecorder.h"
+
+namespace Framework {
+namespace {
+
+using Engine::Node;
+
+std::string Heard;
+
+struct Choice {
+  int Answer = 0;
+};
+
+// Notes its hooks; actions may be hung into them.
+template <int Number>
+class NotedPopup : public PopupBaseV2<Choice> {
+ public:
+  static inline std::string Name;
+  static inline NotedPopup* Latest = nullptr;
+  static inline bool MayLieOnOthers = true;
+  static inline bool IsReusable = true;
+  static inline std::function<void(NotedPopup&)> AtInit, AtWillAppear, AtAppear;
+
+  bool CanBeOnTopOfOtherPopup() const override { return MayLieOnOthers; }
+  bool CanBeReusable() const override { return IsReusable; }
+  float CoverAlphaNow() const { return cover->Alpha(); }
+
+  static void Describe(Engine::TypeBuilder<NotedPopup>& type) { type.template Base<PopupBase>(); }
+
+ protected:
+  void OnInit() override {
+    Latest = this;
+    Note("i", AtInit);
+  }
+  void WillAppear() override { Note("w", AtWillAppear); }
+  void DidAppear() override { Note("a", AtAppear); }
+  void WillDisappear() override { Heard += Name + "- "; }
+  void DidDisappear() override { Heard += Name + "d "; }
+  void OnFinish() override { Heard += Name + "f "; }
+
+ private:
+  void Note(const char* what, const std::function<void(NotedPopup&)>& action) {
+    Heard += Name + what + " ";
+    if (action) action(*this);
+  }
+};
+using PopupA = NotedPopup<0>;
+using PopupB = NotedPopup<1>;
+using PopupC = NotedPopup<2>;
+
+struct Paths : ITemplatePathProvider {
+  std::string GetTemplatePath(const std::string& popupClass) override {
+    if (popupClass == "PopupC") return "Assets/AddressableResources/C";
+    if (popupClass.empty()) throw std::out_of_range("unknown");
+    return popupClass.substr(5);
+  }
+};
+
+class PopupTest : public testing::Test {
+ protected:
+  static void SetUpTestSuite() {
+    Engine::RegisterEngineComponents();
+    Engine::ComponentTypes::Register<PopupA>("PopupA");
+    Engine::ComponentTypes::Register<PopupB>("PopupB");
+    Engine::ComponentTypes::Register<PopupC>("PopupC");
+    const std::filesystem::path package = std::filesystem::path(testing::TempDir()) / "popups";
+    for (const std::string name : {"A", "B", "C"}) {
+      Engine::Files::WriteSafely(package / "templates" / (name + ".json"), R"({"Popup)" + name + R"(": {"Cover": "cover", "ContentTransform": "content"},
+        "children": {"cover": {"SpriteView": {}, "BoxArea": [50, 50]}, "content": {}}})");
+    }
+    Engine::Folders::SetPackage(package);
+  }
+
+  void SetUp() override {
+    Manager.Init(&Provider);
+    Reset<PopupA>("A");
+    Reset<PopupB>("B");
+    Reset<PopupC>("C");
+    Step(0);
+    Heard.clear();
+  }
+  void TearDown() override {
+    Manager.PopAll();
+    Step(1);
+  }
+
+  template <class T>
+  static void Reset(const char* name) {
+    T::Name = name;
+    T::MayLieOnOthers = T::IsReusable = true;
+    T::AtInit = T::AtWillAppear = T::AtAppear = nullptr;
+  }
+  static void Step(double seconds) { Engine::FrameLoop::Instance().Step(seconds); }
+  static std::string Take() { return std::exchange(Heard, ""); }
+  static int OrderOf(const Engine::Component* popup) { return popup->Owner()->Get<Engine::SortingGroup>()->Order(); }
+  static bool IsTouchable(const Engine::Component* popup) {
+    return popup->Owner()->Find("cover")->GetInputLayer() == Engine::InputLayer::Default;
+  }
+
+  Paths Provider;
+  PopupManager& Manager = PopupManager::Instance();
+  TestSupport::FaultRecorder Log;
+};
+
+TEST_F(PopupTest, FadesAndBouncesInAndIsClosedWithItsAnswer) {
+  auto choice = std::make_shared<Choice>();
+  int answer = 0;
+  Manager.Push<PopupA>(choice, [&] { answer = choice->Answer; });
+  EXPECT_EQ(Take(), "Ai Aw ");
+  PopupA* popup = PopupA::Latest;
+  EXPECT_EQ(popup->CoverAlphaNow(), 0);
+  Step(0.21);
+  EXPECT_EQ(Take(), "");
+  Step(0.01);
+  EXPECT_EQ(Take(), "Aa ");
+  EXPECT_EQ(popup->Owner()->Find("content")->LocalScale(), Engine::Vec2(1, 1));
+  Step(0.13);
+  EXPECT_FLOAT_EQ(popup->CoverAlphaNow(), 0.8f);
+  popup->Param()->Answer = 7;
+  Manager.Pop(popup);
+  EXPECT_EQ(Take(), "A- Ad Af ");
+  EXPECT_EQ(answer, 7);
+  EXPECT_FALSE(popup->Owner()->IsActive());
+
+  Manager.Push<PopupA>();
+  EXPECT_EQ(PopupA::Latest, popup) << "closed popups are used again";
+  EXPECT_EQ(popup->Param(), nullptr);
+  EXPECT_EQ(OrderOf(popup), 1);
+  EXPECT_TRUE(Log.Faults().empty());
+}
+
+TEST_F(PopupTest, HidesTheOneBelowAndShowsItAgain) {
+  Manager.Push<PopupA>();
+  Step(1);
+  PopupA* below = PopupA::Latest;
+  Take();
+  Manager.Push<PopupB>();
+  EXPECT_EQ(Take(), "Bi Bw A- Ad ");
+  EXPECT_EQ(OrderOf(PopupB::Latest), 2);
+  EXPECT_FLOAT_EQ(PopupB::Latest->CoverAlphaNow(), 0.8f) << "no flicker between two popups";
+  EXPECT_TRUE(IsTouchable(PopupB::Latest));
+  EXPECT_FALSE(IsTouchable(below));
+  Step(1);
+  Take();
+  Manager.Pop<PopupB>();
+  EXPECT_EQ(Take(), "B- Bd Bf Aw Aa ");
+  EXPECT_FLOAT_EQ(below->CoverAlphaNow(), 0.8f);
+  EXPECT_TRUE(IsTouchable(below));
+
+  Manager.Push<PopupB>();
+  Take();
+  Manager.Pop(below);
+  EXPECT_EQ(Take(), "Af ") << "a hidden one ends at once, and nothing is shown again";
+  EXPECT_TRUE(Log.Faults().empty());
+}
+
+TEST_F(PopupTest, OneThatLiesOnNoOthersClosesThem) {
+  PopupB::MayLieOnOthers = false;
+  int closed = 0;
+  Manager.Push<PopupA>(nullptr, [&] { ++closed; });
+  Manager.Push<PopupB>();
+  EXPECT_EQ(closed, 0);
+  Step(1);
+  EXPECT_EQ(closed, 1);
+  Take();
+  Manager.Pop<PopupB>();
+  EXPECT_EQ(Take(), "B- Bd Bf ");
+}
+
+// B's show ends inside its hiding, which closes it there and then.
+TEST_F(PopupTest, MayBeClosedWhileItIsBeingHidden) {
+  PopupB::MayLieOnOthers = false;
+  PopupB::IsReusable = false;
+  Manager.Push<PopupB>();
+  Engine::Ref<PopupB> popup = PopupB::Latest;
+  Take();
+  Manager.Push<PopupC>();
+  EXPECT_EQ(Take(), "Ci Cw Ba B- Bd Bf ");
+  Step(1);
+  EXPECT_FALSE(popup);
+  Manager.Pop<PopupC>();
+  EXPECT_TRUE(Log.Faults().empty());
+}
+
+TEST_F(PopupTest, HooksMayPushAndPop) {
+  PopupA::AtWillAppear = [&](PopupA& popup) { Manager.Pop(&popup); };
+  Manager.Push<PopupA>();
+  EXPECT_EQ(Take(), "Ai Aw Aa A- Ad Af ");
+  EXPECT_FALSE(PopupA::Latest->Owner()->IsActive());
+
+  PopupA::AtWillAppear = nullptr;
+  PopupA::AtAppear = [&](PopupA&) { Manager.Push<PopupB>(); };
+  Manager.Push<PopupA>();
+  Step(1);
+  PopupA::AtAppear = nullptr;
+  EXPECT_GT(OrderOf(PopupB::Latest), OrderOf(PopupA::Latest));
+  EXPECT_TRUE(IsTouchable(PopupB::Latest));
+  Step(1);
+  Manager.Pop<PopupB>();
+  EXPECT_TRUE(PopupA::Latest->Owner()->IsActive());
+  EXPECT_TRUE(Log.Faults().empty());
+}
+
+TEST_F(PopupTest, AFailedPushLeavesNothingBehind) {
+  Manager.Push<PopupA>();
+  Step(1);
+  EXPECT_THROW(Manager.Push<PopupB>(std::make_shared<int>(3)), std::invalid_argument);
+  EXPECT_TRUE(PopupA::Latest->Owner()->IsActive());
+  Take();
+  Manager.Pop<PopupB>();
+  Manager.Pop<PopupA>();
+  EXPECT_EQ(Take(), "A- Ad Af ");
+}
+
+TEST_F(PopupTest, FailuresOfHooksAndCloseActionsAreLogged) {
+  PopupA::AtInit = [](PopupA&) { throw std::runtime_error("no picture"); };
+  Manager.Push<PopupA>(nullptr, [] { throw std::runtime_error("gone"); });
+  Step(1);
+  Manager.Pop<PopupA>();
+  EXPECT_EQ(Log.Faults(), (std::vector<std::string>{"Popup - PopupA OnInit 函数执行异常|no picture|P2",
+                                                    "Popup - Push<PopupA> CloseAction执行异常|gone|P2"}));
+  PopupA::AtInit = nullptr;
+  Manager.Push<PopupA>();
+  EXPECT_TRUE(PopupA::Latest->Owner()->IsActive());
+}
+
+}  // namespace
+}  // namespace Framework
