@@ -9,8 +9,12 @@ namespace Main {
 Options Options::Read(const std::vector<std::string>& words) {
   Options options;
   for (size_t i = 0; i < words.size(); ++i) {
-    if (words[i] == "--offscreen" || words[i] == "--check") {
-      (words[i] == "--check" ? options.IsCheck : options.IsOffScreen) = true;
+    bool* const flag = words[i] == "--offscreen" ? &options.IsOffScreen
+                       : words[i] == "--check"   ? &options.IsCheck
+                       : words[i] == "--gallery" ? &options.IsGallery
+                                                 : nullptr;
+    if (flag) {
+      *flag = true;
       continue;
     }
     if (i + 1 == words.size()) throw std::runtime_error("What does " + words[i] + " mean?");

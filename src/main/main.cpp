@@ -14,6 +14,7 @@
 #include "engine/sound/SoundDevice.h"
 #include "engine/template/ComponentTypes.h"
 #include "engine/window/Window.h"
+#include "framework/FrameworkComponents.h"
 #include "main/Options.h"
 #include "main/ToyBoard.h"
 
@@ -75,6 +76,7 @@ int CheckTemplates() {
 
 int Run(const Options& options) {
   RegisterEngineComponents();
+  Framework::RegisterFrameworkComponents();
   ComponentTypes::Register<Main::ToyBoard>("ToyBoard");
   ComponentTypes::Register<Main::Toy>("Toy");
   if (options.IsCheck) return CheckTemplates();
@@ -90,7 +92,7 @@ int Run(const Options& options) {
 
   const auto window = options.IsOffScreen ? nullptr : Window::Open("Velmora");
   if (!window) Screen::Instance().SetDrawing(false);
-  SceneLoader::Load("Toys");
+  SceneLoader::Load(options.IsGallery ? "Gallery" : "Toys");
   int result = 0;
   if (window) {
     SoundDevice::Instance().Open();

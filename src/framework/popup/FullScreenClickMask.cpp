@@ -8,7 +8,7 @@
 namespace Framework {
 
 void FullScreenClickMask::OnCreated() {
-  _mask = Engine::Catalogue::Create("Framework/FullScreenClickMask", Owner());
+  _mask = Engine::Catalogue::Create("framework/FullScreenClickMask", Owner());
   if (_mask) _mask->SetLocalScale(LayoutControl::GetScreenSize() * 100);
   Refresh();
 }

@@ -9,7 +9,7 @@ namespace Framework {
 // Shows one short message over everything. A new one takes the place of the last.
 class TipsManager : public ComponentSingleton<TipsManager> {
  public:
-  static constexpr const char* TipsPath = "Framework/Tips";
+  static constexpr const char* TipsPath = "framework/Tips";
 
   // Loads the toast; until it is there, messages are dropped.
   void Init();

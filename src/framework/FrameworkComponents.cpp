@@ -1,0 +1,53 @@
+#include "framework/FrameworkComponents.h"
+
+#include "engine/template/ComponentTypes.h"
+#include "framework/component/AnimatorCallback.h"
+#include "framework/component/CircleProgress.h"
+#include "framework/component/ParticleViews.h"
+#include "framework/component/SpriteRendererGroup.h"
+#include "framework/component/UiButton.h"
+#include "framework/gallery/Gallery.h"
+#include "framework/layout/AutoLayout.h"
+#include "framework/layout/LayoutControl.h"
+#include "framework/list/CellButton.h"
+#include "framework/list/IAPScrollView.h"
+#include "framework/list/UITableView.h"
+#include "framework/page/UiPageView.h"
+#include "framework/popup/PopupFullScreenCover.h"
+#include "framework/vibration/VibrationViews.h"
+
+namespace Framework {
+
+void RegisterFrameworkComponents() {
+  using Types = Engine::ComponentTypes;
+  Types::Register<LayoutControl>("LayoutControl");
+  Types::Register<AutoLayout>("AutoLayout");
+  Types::Register<PopupFullScreenCover>("PopupFullScreenCover");
+  Types::Register<PopupFullScreenCoverImage>("PopupFullScreenCoverImage");
+  Types::Register<PopupFullScreenCoverSample>("PopupFullScreenCoverSample");
+  Types::Register<UiButton>("UiButton", "Clicked");
+  Types::Register<CircleProgress>("CircleProgress");
+  Types::Register<SpriteRendererGroup>("SpriteRendererGroup");
+  Types::Register<AnimatorCallback>("AnimatorCallback");
+  Types::Register<ParticleCallback>("ParticleCallback", "Ps");
+  Types::Register<ParticleControl>("ParticleControl", "ParticleSystems");
+  Types::Register<ParticleView>("ParticleView", "ParticleCallback");
+  Types::Register<StateParticleView>("StateParticleView", "ParticleCallback");
+  Types::Register<UiVibration>("UiVibration");
+  Types::Register<UiVibrationParticle>("UiVibrationParticle");
+  Types::Register<UiVibrationWithDelay>("UiVibrationWithDelay", "Delay");
+  Types::Register<UiScrollMask>("UiScrollMask");
+  Types::Register<UiScrollView>("UiScrollView");
+  Types::Register<UITableView>("UITableView");
+  Types::Register<UiTableViewCell>("UiTableViewCell");
+  Types::Register<BaseScrollCell>("BaseScrollCell");
+  Types::Register<IAPScrollView>("IAPScrollView");
+  Types::Register<CellButton>("CellButton", "Mask");
+  Types::Register<UiPageView>("UiPageView");
+  Types::Register<UiPageViewCell>("UiPageViewCell");
+  Types::Register<UiPageViewIndicator>("UiPageViewIndicator");
+  Types::Register<UiPageViewIndicatorGroup>("UiPageViewIndicatorGroup");
+  RegisterGallery();
+}
+
+}  // namespace Framework

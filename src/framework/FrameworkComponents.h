@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Framework {
+
+// Makes the widgets known to view templates.
+void RegisterFrameworkComponents();
+
+}  // namespace Framework

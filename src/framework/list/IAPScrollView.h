@@ -1,0 +1,48 @@
+#pragma once
+
+#include <map>
+
+#include "framework/list/BaseScrollCell.h"
+#include "framework/list/UiScrollView.h"
+
+namespace Framework {
+
+// A vertical list of cells made from records, each type of record with a cell of its own. Cells come in one after
+// another and learn when they are fully in view.
+class IAPScrollView : public Engine::Component, public IScrollViewDrag {
+ public:
+  using Metas = std::vector<BaseScrollCellMeta::Ptr>;
+
+  // Set in the template.
+  std::vector<Engine::Ref<BaseScrollCell>> SampleCells;  // inactive objects that are copied, one for each type
+  Engine::Ref<UiScrollView> ScrollView;
+  float Delay = 0;  // seconds between the entrances of two cells
+
+  // needRecalculateVisibleCells: whether cells are told that they come into view and leave it.
+  void Init(const Metas& cellMetas, bool needRecalculateVisibleCells = true);
+  void UpdateData(const Metas& cellMetas, bool needRecalculateVisible = true);
+  void Release();
+
+  const std::vector<Engine::Ref<BaseScrollCell>>& Cells() const { return _cells; }
+
+  void OnScrollViewBeginDrag(Engine::Vec2) override {}
+  void OnScrollViewEndDrag(Engine::Vec2) override {}
+  void OnScrollViewDragging(Engine::Vec2) override { CheckVisibleCells(); }
+  static void Describe(Engine::TypeBuilder<IAPScrollView>& type);
+
+ private:
+  BaseScrollCell* MakeCell(const BaseScrollCellMeta::Ptr& meta);
+  void ReleaseCells();
+  void PlaceCells();
+  void CheckVisibleCells();
+
+  std::vector<Engine::Ref<BaseScrollCell>> _cells;
+  float _contentValue = 0;  // height of the content
+  Engine::Ref<BaseScrollCell> _headerCell;
+  std::map<BaseScrollCell*, bool> _scrollCellVisibleInfoDict;
+  float _visibleMaxY = 0;
+  float _visibleMinY = 0;
+  bool _needRecalculateCellsVisible = true;
+};
+
+}  // namespace Framework

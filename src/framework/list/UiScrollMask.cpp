@@ -1,0 +1,33 @@
+#include "framework/list/UiScrollMask.h"
+
+#include "engine/draw/Painted.h"
+#include "engine/scene/Node.h"
+
+namespace Framework {
+
+Engine::Mask* UiScrollMask::MaskInUse() const { return SpriteMask ? SpriteMask.Get() : Owner()->Get<Engine::Mask>(); }
+
+void UiScrollMask::OnCreated() { SpriteMask = MaskInUse(); }
+
+void UiScrollMask::SetMaskAll(const Engine::Node& root) const {
+  for (auto* view : root.GetAllInChildren<Engine::Painted>(true)) {
+    const bool isBetween = view->Layer() >= BackLayer && view->Layer() <= FrontLayer && view->Order() >= BackOrder &&
+                           view->Order() <= FrontOrder;
+    if (isBetween) view->SetMask(MaskInUse());
+  }
+}
+
+bool UiScrollMask::IsInMask(Engine::Vec2 worldPoint) const {
+  const Engine::Mask* mask = MaskInUse();
+  return mask && mask->Contains(worldPoint);
+}
+
+void UiScrollMask::Describe(Engine::TypeBuilder<UiScrollMask>& type) {
+  type.Member("SpriteMask", &UiScrollMask::SpriteMask);
+  type.Member("BackLayer", &UiScrollMask::BackLayer);
+  type.Member("FrontLayer", &UiScrollMask::FrontLayer);
+  type.Member("BackOrder", &UiScrollMask::BackOrder);
+  type.Member("FrontOrder", &UiScrollMask::FrontOrder);
+}
+
+}  // namespace Framework

@@ -1,0 +1,173 @@
+#include "framework/list/UiScrollView.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/base/GameTime.h"
+#include "engine/draw/Screen.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Node.h"
+#include "framework/layout/LayoutControl.h"
+
+namespace Framework {
+
+using Engine::Vec2;
+
+namespace {
+
+constexpr float Rest = 1e-10f;  // squares of lengths below it count as none
+
+float SquareOf(Vec2 v) { return v.X * v.X + v.Y * v.Y; }
+
+float RubberDelta(float stretch, float view) {
+  const float part = std::abs(stretch) * UiScrollView::RubberStretchingParam / view + 1;
+  return (stretch < 0 ? -1.0f : 1.0f) * view * (1 - 1 / part);
+}
+
+float Beyond(float position, float edge) {
+  return position > edge ? position - edge : position < -edge ? position + edge : 0;
+}
+
+// Towards the target as a damped spring that never passes it.
+float SmoothDamp(float current, float target, float& velocity, float smoothTime, float dt) {
+  const float omega = 2 / smoothTime;
+  const float x = omega * dt;
+  const float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+  const float change = current - target;
+  const float step = (velocity + omega * change) * dt;
+  velocity = (velocity - omega * step) * decay;
+  const float reached = target + (change + step) * decay;
+  if ((target > current) != (reached > target)) return reached;
+  velocity = 0;
+  return target;
+}
+
+void MoveAxis(float& position, float& velocity, float beyond, float dt) {
+  if (beyond != 0) {
+    position = SmoothDamp(position, position - beyond, velocity, UiScrollView::Elasticity, dt);
+    return;
+  }
+  constexpr float Slowest = 0.01f;
+  velocity *= std::pow(UiScrollView::DecelerationRate, dt);
+  if (std::abs(velocity) < Slowest) velocity = 0;
+  position += velocity * dt;
+}
+
+}  // namespace
+
+void UiScrollView::OnCreated() {
+  if (!DontAutoLayout) FitHeight();
+  if (ContentTransform) _contentRenderer = ContentTransform->Get<Engine::SpriteView>();
+}
+
+void UiScrollView::FitHeight() {
+  const Vec2 old = GetViewSize();
+  const Vec2 fitted{old.X, LayoutControl::GetLayoutY(old.Y)};
+  if (ScrollsMask && old.Y > 0) ScrollsMask->Owner()->SetLocalScale({1, fitted.Y / old.Y});
+  if (ScrollRenderer) ScrollRenderer->SetSize(fitted);
+  if (ScrollBoxCollider2D) ScrollBoxCollider2D->SetSize(fitted);
+}
+
+Vec2 UiScrollView::GetViewSize() const { return ScrollRenderer ? ScrollRenderer->Size() : Vec2{}; }
+Vec2 UiScrollView::GetContentSize() const { return _contentRenderer ? _contentRenderer->Size() : GetViewSize(); }
+Vec2 UiScrollView::GetContentOffset() const { return ContentTransform ? ContentTransform->LocalPosition() : Vec2{}; }
+
+void UiScrollView::SetContentSize(Vec2 size) {
+  const Vec2 view = GetViewSize();
+  _scrollEdge = {Horizontal ? std::max((size.X - view.X) / 2, 0.0f) : 0,
+                 Vertical ? std::max((size.Y - view.Y) / 2, 0.0f) : 0};
+  if (_contentRenderer) _contentRenderer->SetSize(view);
+  if (ContentTransform) ContentTransform->SetLocalPosition({_scrollEdge.X, -_scrollEdge.Y});
+}
+
+Vec2 UiScrollView::CalculateOffset(Vec2 position) const {
+  return {Horizontal ? Beyond(position.X, _scrollEdge.X) : 0, Vertical ? Beyond(position.Y, _scrollEdge.Y) : 0};
+}
+
+void UiScrollView::SetContentOffset(Vec2 offset, bool animated, float aniTime, Engine::Easing ease) {
+  if (!ContentTransform) return;
+  const Vec2 target = offset - CalculateOffset(offset);
+  if (animated) {
+    Engine::Tween::Move(*ContentTransform, target, aniTime).Ease(std::move(ease));
+  } else {
+    ContentTransform->SetLocalPosition(target);
+  }
+}
+
+void UiScrollView::AddDragDelegate(IScrollViewDrag* listener) {
+  const auto isSame = [&](const Listener& other) { return other.Told == listener; };
+  if (std::any_of(_dragDelegates.begin(), _dragDelegates.end(), isSame)) return;
+  const auto* tracked = dynamic_cast<Engine::Tracked*>(listener);
+  _dragDelegates.push_back({listener, tracked ? tracked->Life() : nullptr});
+}
+
+void UiScrollView::RemoveDragDelegate(IScrollViewDrag* listener) {
+  std::erase_if(_dragDelegates, [&](const Listener& other) { return other.Told == listener; });
+}
+
+template <class Call>
+void UiScrollView::Tell(Call call) {
+  std::erase_if(_dragDelegates, [](const Listener& listener) { return listener.Life && !*listener.Life; });
+  const std::vector<Listener> listeners = _dragDelegates;
+  for (const Listener& listener : listeners) {
+    if (!listener.Life || *listener.Life) call(*listener.Told);
+  }
+}
+
+bool UiScrollView::MayDrag(const Engine::PointerEvent& event) const {
+  return EnableScroll && ContentTransform && (!ScrollsMask || ScrollsMask->IsInMask(event));
+}
+
+void UiScrollView::OnPointerBeginDrag(const Engine::PointerEvent& event) {
+  if (!MayDrag(event)) return;
+  _dragBeginPointerPosition = event.Screen;
+  _dragBeginContentPosition = GetContentOffset();
+  _isDragging = IsDrag = true;
+  Tell([&](IScrollViewDrag& listener) { listener.OnScrollViewBeginDrag(event.Screen); });
+}
+
+void UiScrollView::OnPointerDrag(const Engine::PointerEvent& event) {
+  if (!_isDragging || !MayDrag(event)) return;
+  const Vec2 moved = (event.Screen - _dragBeginPointerPosition) / Engine::Screen::Instance().PixelsPerUnit();
+  const Vec2 wanted = _dragBeginContentPosition + moved;
+  const Vec2 beyond = CalculateOffset(wanted);
+  const Vec2 view = GetViewSize();
+  ContentTransform->SetLocalPosition({Horizontal ? wanted.X - RubberDelta(beyond.X, view.X) : 0,
+                                      Vertical ? wanted.Y - RubberDelta(beyond.Y, view.Y) : 0});
+  Tell([&](IScrollViewDrag& listener) { listener.OnScrollViewDragging(event.Screen); });
+}
+
+void UiScrollView::EndDrag(Vec2 position) {
+  if (!_isDragging) return;
+  _isDragging = IsDrag = false;
+  Tell([&](IScrollViewDrag& listener) { listener.OnScrollViewEndDrag(position); });
+}
+
+void UiScrollView::OnUpdate() {
+  const float dt = Engine::GameTime::Delta();
+  if (!EnableInertia || !ContentTransform || dt <= 0) return;
+  Vec2 position = GetContentOffset();
+  const Vec2 beyond = CalculateOffset(position);
+  if (!IsDrag && (SquareOf(beyond) >= Rest || SquareOf(_velocity) >= Rest)) {
+    MoveAxis(position.X, _velocity.X, beyond.X, dt);
+    MoveAxis(position.Y, _velocity.Y, beyond.Y, dt);
+    if (SquareOf(_velocity) >= Rest) ContentTransform->SetLocalPosition(position);
+  }
+  position = GetContentOffset();
+  if (IsDrag) _velocity += ((position - _lastPosition) / dt - _velocity) * std::clamp(dt * 40, 0.0f, 1.0f);
+  _lastPosition = position;
+}
+
+void UiScrollView::Describe(Engine::TypeBuilder<UiScrollView>& type) {
+  type.Member("ScrollRenderer", &UiScrollView::ScrollRenderer);
+  type.Member("ScrollBoxCollider2D", &UiScrollView::ScrollBoxCollider2D);
+  type.Member("ScrollsMask", &UiScrollView::ScrollsMask);
+  type.Member("ContentTransform", &UiScrollView::ContentTransform);
+  type.Member("Horizontal", &UiScrollView::Horizontal);
+  type.Member("Vertical", &UiScrollView::Vertical);
+  type.Member("DontAutoLayout", &UiScrollView::DontAutoLayout);
+  type.Member("EnableInertia", &UiScrollView::EnableInertia);
+  type.Member("EnableScroll", &UiScrollView::EnableScroll);
+}
+
+}  // namespace Framework

@@ -1,0 +1,72 @@
+#include <gtest/gtest.h>
+
+#include "engine/base/FrameLoop.h"
+#include "engine/device/DeviceProfile.h"
+#include "engine/draw/Screen.h"
+#include "engine/scene/Node.h"
+#include "framework/layout/AutoLayout.h"
+#include "framework/layout/LayoutControl.h"
+
+namespace Framework {
+namespace {
+
+class LayoutTest : public testing::Test {
+ protected:
+  void TearDown() override { Fit(1170, 2532); }
+  static void Fit(int width, int height) {
+    Engine::Screen::Instance().SetPixelSize(width, height);
+    LayoutControl::Fit();
+  }
+};
+
+TEST_F(LayoutTest, TheDesignsWidthFillsEveryUprightScreen) {
+  struct Case {
+    int Width, Height;
+    float VisibleWidth, VisibleHeight;
+    bool IsShort;
+  };
+  for (const Case& c : {Case{1080, 2340, 11.7f, 25.35f, false}, {1080, 1920, 11.7f, 20.8f, true},
+                        {1536, 2048, 11.7f, 15.6f, true}, {2000, 1000, 39, 19.5f, true}}) {
+    Fit(c.Width, c.Height);
+    EXPECT_NEAR(LayoutControl::GetScreenSize().X, c.VisibleWidth, 0.001f);
+    EXPECT_NEAR(LayoutControl::GetScreenSize().Y, c.VisibleHeight, 0.001f);
+    EXPECT_EQ(LayoutControl::IsShortScreen(), c.IsShort);
+    EXPECT_NEAR(LayoutControl::GetLayoutY(25.32f), c.VisibleHeight, 0.001f);
+  }
+}
+
+TEST_F(LayoutTest, ObjectsKeepTheirDistanceFromAnEdge) {
+  Fit(1170, 3000);  // 30 units high
+  struct Case {
+    bool Top, Bottom, Centre;
+    float Y, Wanted;
+  };
+  for (const Case& c : {Case{true, false, false, 10, 12.34f}, {false, true, false, -10, -12.34f},
+                        {false, false, true, 10, 10}, {false, false, false, 10, 11.848f}, {true, true, true, 10, 12.34f}}) {
+    Engine::Node* node = Engine::Node::Create("bar");
+    node->SetActive(false);
+    node->SetLocalPosition({3, c.Y});
+    auto* layout = node->AddComponent<AutoLayout>();
+    layout->IsFixedTop = c.Top;
+    layout->IsFixedBottom = c.Bottom;
+    layout->IsFixedCenter = c.Centre;
+    node->SetActive(true);
+    EXPECT_EQ(node->LocalPosition().Y, c.Y);
+    EXPECT_NEAR(layout->GetAdjustedPosition().Y, c.Wanted, 0.001f);
+    Engine::FrameLoop::Instance().Step(0);
+    EXPECT_EQ(node->LocalPosition(), layout->GetAdjustedPosition());
+    node->DestroyNow();
+  }
+}
+
+TEST_F(LayoutTest, InsetsComeFromTheDevice) {
+  Engine::DeviceProfile device;
+  device.SafeAreaTop = 100;
+  Engine::DeviceProfile::SetCurrent(device);
+  EXPECT_EQ(LayoutControl::GetSafeArea().Top(), 0);
+  EXPECT_EQ(LayoutControl::GetSafeArea().Bottom(), 1);
+  Engine::DeviceProfile::Reset();
+}
+
+}  // namespace
+}  // namespace Framework
