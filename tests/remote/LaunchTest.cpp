@@ -105,7 +105,9 @@ TEST_F(LaunchTest, TheGameStartsWithTheNewestTablesAfterConsent) {
   ASSERT_TRUE(StepUntil([] { return Framework::LaunchManager::AllDone(); }));
   EXPECT_EQ(ShopName(), "new");
   EXPECT_TRUE(std::filesystem::exists(Folder / "data/LinkRootAttr.buf"));
-  EXPECT_TRUE(StepUntil([&] { return HasEvent("auspex_init") && HasEvent("auspex_finish"); }));
+  for (const char* event : {"auspex_init", "auspex_finish", "launch_module_time", "launch_total_time"}) {
+    EXPECT_TRUE(StepUntil([&] { return HasEvent(event); })) << event;
+  }
 
   // Without any server it starts all the same.
   NewRun();

@@ -7,11 +7,13 @@
 #include "foundation/system/QVIDs.h"
 #include "foundation/threading/Loom.h"
 #include "foundation/timer/GrandTickTimer.h"
+#include "framework/data/launch/LaunchLog.h"
 #include "framework/data/settings/InfrastructureConfigMgr.h"
 #include "remote/analytics/AnalyticsService.h"
 #include "remote/analytics/AppsFlyerTrackerCallbacks.h"
 #include "remote/analytics/AttributionService.h"
 #include "remote/analytics/FirebaseInitializer.h"
+#include "remote/analytics/ServerLog.h"
 #include "remote/records/DMLoopThread.h"
 #include "remote/records/EsLogger.h"
 #include "remote/records/MockConfigProvider.h"
@@ -35,6 +37,9 @@ void StartRecords(std::shared_ptr<const MockConfigProvider> provider) {
   static EsLogger uncaughtExceptions;
   uncaughtExceptions.DoInit();
   LogManager::Instance().AddLogger(std::make_shared<EsLogger>());
+  Framework::LaunchLog::SetReporter([](const std::string& event, const Engine::Value::Object& fields) {
+    ServerLog::Log(Platform::ES, event, Engine::Value::Object(fields));
+  });
 }
 
 void StartAnalytics(const std::string& key) {
