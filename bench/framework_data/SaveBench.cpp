@@ -34,14 +34,16 @@ class Root : public RootAttr {
 class Actions : public ActionCollection {
  public:
   Actions() {
-    Register("gain", +[](int coins) { static_cast<Root*>(Ferrule::RootAttr())->Things.Coins += coins; });
+    Register(
+        "gain", +[](int coins) { static_cast<Root*>(Ferrule::RootAttr())->Things.Coins += coins; });
   }
 };
 
 void ActionWithSave(benchmark::State& state) {
   std::promise<void> finished;
-  Ferrule::Init({Folder / "tree.buf", [] { return std::make_unique<Root>(); }, [] { return std::make_unique<Actions>(); }},
-                [&] { finished.set_value(); });
+  Ferrule::Init(
+      {Folder / "tree.buf", [] { return std::make_unique<Root>(); }, [] { return std::make_unique<Actions>(); }},
+      [&] { finished.set_value(); });
   finished.get_future().get();
   for (auto _ : state) benchmark::DoNotOptimize(Ferrule::DoAction("gain", 1));
 }

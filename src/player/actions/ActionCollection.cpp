@@ -5,8 +5,8 @@
 #include "player/Request.h"
 #include "player/actions/AssetActions.h"
 #include "player/actions/LevelActions.h"
-#include "player/actions/LiveEventActions.h"
 #include "player/actions/LifeActions.h"
+#include "player/actions/LiveEventActions.h"
 #include "player/actions/PurchaseActions.h"
 #include "player/reward/AssetHelper.h"
 
@@ -14,12 +14,15 @@ namespace Player {
 
 namespace {
 
-constexpr AssetEnum FirstAssets[] = {
-    AssetEnum::add_skill,    AssetEnum::undo,          AssetEnum::magneto,        AssetEnum::storm,
-    AssetEnum::spring,       AssetEnum::propeller,     AssetEnum::bag_spring,     AssetEnum::bag_spring_1,
-    AssetEnum::bag_spring_2, AssetEnum::bag_spring_3,  AssetEnum::bag_spring_4,   AssetEnum::bag_spring_ad,
-    AssetEnum::bag_spring_iap, AssetEnum::extra_space_booster, AssetEnum::extra_space, AssetEnum::magic_hat,
-    AssetEnum::super_magneto, AssetEnum::shuffle};
+constexpr AssetEnum FirstAssets[] = {AssetEnum::add_skill,      AssetEnum::undo,
+                                     AssetEnum::magneto,        AssetEnum::storm,
+                                     AssetEnum::spring,         AssetEnum::propeller,
+                                     AssetEnum::bag_spring,     AssetEnum::bag_spring_1,
+                                     AssetEnum::bag_spring_2,   AssetEnum::bag_spring_3,
+                                     AssetEnum::bag_spring_4,   AssetEnum::bag_spring_ad,
+                                     AssetEnum::bag_spring_iap, AssetEnum::extra_space_booster,
+                                     AssetEnum::extra_space,    AssetEnum::magic_hat,
+                                     AssetEnum::super_magneto,  AssetEnum::shuffle};
 
 int InitialValue(AssetEnum asset) { return AssetHelper::GetInitialValue(static_cast<int>(asset)); }
 

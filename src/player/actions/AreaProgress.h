@@ -12,10 +12,10 @@ class AreaProgress {
 
   static bool IsPastLastArea();
 
-  static void Start();        // at level 1
-  static void OnLevelUp();    // the current level is a new one; throws when it lies in no area
-  static void Continue();     // after the reward was taken
-  static void Regenerate();   // from the current level, whatever was stored
+  static void Start();       // at level 1
+  static void OnLevelUp();   // the current level is a new one; throws when it lies in no area
+  static void Continue();    // after the reward was taken
+  static void Regenerate();  // from the current level, whatever was stored
 };
 
 }  // namespace Player

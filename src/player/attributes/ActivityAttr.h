@@ -12,8 +12,8 @@ class ActivityAttr : public Framework::AttrNode {
   using AttrNode::AttrNode;
 
   // Number of the ActivityType to the event's record.
-  Framework::Leaf<Engine::OrderedMap<int32_t, std::shared_ptr<ActivityRecord>>> activity_records{
-      this, "activity_records", 1};
+  Framework::Leaf<Engine::OrderedMap<int32_t, std::shared_ptr<ActivityRecord>>> activity_records{this,
+                                                                                                 "activity_records", 1};
 };
 
 }  // namespace Player

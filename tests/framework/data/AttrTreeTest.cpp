@@ -79,7 +79,7 @@ TEST(AttrTree, ToleratesOtherVersionsButNoDamage) {
   Sample::Root root;
   const std::string bytes = Sample::Root().ToBytes();
   EXPECT_EQ(root.Read(std::string("\xA2\x01\x01?", 4) + bytes), Framework::RootAttr::Content::Whole);  // new field 20
-  EXPECT_EQ(root.Read(std::string("\x82\xE2\x09\x00", 4)), Framework::RootAttr::Content::OtherGame);    // 20000
+  EXPECT_EQ(root.Read(std::string("\x82\xE2\x09\x00", 4)), Framework::RootAttr::Content::OtherGame);   // 20000
   EXPECT_THROW(root.Read(""), std::runtime_error);
   for (size_t size = 1; size < bytes.size() - 10; size += 3) {
     EXPECT_THROW(root.Read(bytes.substr(0, size)), std::runtime_error) << size;

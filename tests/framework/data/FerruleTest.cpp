@@ -115,8 +115,9 @@ TEST_F(FerruleTest, TellsObserversWhatIsOnDisk) {
   Start();
   Observe("coins.current");
   int stored = 0;
-  Ferrule::AddObserver("coins.streak", [&](const std::string&, const std::string&, const AttrValue&,
-                                           const AttrValue&) { stored = StoredCoins(File); });
+  Ferrule::AddObserver("coins.streak", [&](const std::string&, const std::string&, const AttrValue&, const AttrValue&) {
+    stored = StoredCoins(File);
+  });
   Ferrule::DoAction("set", 7, 1);
   EXPECT_EQ(stored, 7);
   Ferrule::DoAction("set_there_and_back", 8);
@@ -171,12 +172,12 @@ TEST_F(FerruleTest, RunsActionsInsideActions) {
 
 TEST_F(FerruleTest, RunsActionsInsideObservers) {
   Start();
-  Ferrule::AddObserver("coins.current", [](const std::string&, const std::string&, const AttrValue&,
-                                           const AttrValue& to) {
-    if (to.AsInt() == 7) {
-      EXPECT_TRUE(Ferrule::DoAction("set", 8, 3));
-    }
-  });
+  Ferrule::AddObserver("coins.current",
+                       [](const std::string&, const std::string&, const AttrValue&, const AttrValue& to) {
+                         if (to.AsInt() == 7) {
+                           EXPECT_TRUE(Ferrule::DoAction("set", 8, 3));
+                         }
+                       });
   Observe("coins.streak");
   EXPECT_TRUE(Ferrule::DoAction("set", 7, 1));
   EXPECT_EQ(StoredCoins(File), 8);

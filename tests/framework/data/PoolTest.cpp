@@ -97,10 +97,9 @@ TEST_F(PoolTest, ReportsWrongNames) {
   Pools.WarmObjectPool<Element>(Name, 1);
   EXPECT_TRUE(Pools.InitObjectPool(Element(), 1, false));
   EXPECT_FALSE(Pools.InitObjectPool(Element(), 1, false));
-  EXPECT_THAT(faults.Faults(),
-              ElementsAre("Recyclable - RecyclableManager get action pool not exist|TileTipsPool|P2",
-                          "Recyclable - RecyclableManager warm action pool not exist|TileTipsPool|P2",
-                          "Recyclable - RecyclableManager pool name duplicate|TileTipsPool|P2"));
+  EXPECT_THAT(faults.Faults(), ElementsAre("Recyclable - RecyclableManager get action pool not exist|TileTipsPool|P2",
+                                           "Recyclable - RecyclableManager warm action pool not exist|TileTipsPool|P2",
+                                           "Recyclable - RecyclableManager pool name duplicate|TileTipsPool|P2"));
 }
 
 TEST_F(PoolTest, CopiesAndParksSceneObjects) {

@@ -57,8 +57,8 @@ TEST_F(UpgradeTest, GoesOnWhereAStepHasFailed) {
   Manager.DoUpgrade();
   EXPECT_THAT(Sample->Ran, ElementsAre(1));
   EXPECT_EQ(QVPreferences::GetInt("sample_ver_x"), 2);
-  EXPECT_THAT(log.Faults(), ElementsAre("upgrader - sample升级到3失败|broken|P0",
-                                        "upgrader - sample从 2 升级到 3 失败|broken|P0"));
+  EXPECT_THAT(log.Faults(),
+              ElementsAre("upgrader - sample升级到3失败|broken|P0", "upgrader - sample从 2 升级到 3 失败|broken|P0"));
   Sample->Fails = false;
   Manager.DoUpgrade();
   EXPECT_THAT(Sample->Ran, ElementsAre(1, 3));

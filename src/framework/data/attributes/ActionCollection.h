@@ -29,10 +29,8 @@ class ActionCollection {
   void Register(std::string name, void (*action)(Parameters...), Defaults... defaults) {
     static_assert(sizeof...(Defaults) <= sizeof...(Parameters));
     Handler handler{sizeof...(Parameters), {ActionArgument(std::move(defaults))...}, nullptr};
-    handler.Call = [action]([[maybe_unused]] const ActionArguments& arguments) {
-      [&]<size_t... At>(std::index_sequence<At...>) {
-        action(arguments[At].template As<std::remove_cvref_t<Parameters>>()...);
-      }(std::index_sequence_for<Parameters...>());
+    handler.Call = [action](const ActionArguments& arguments) {
+      Call(action, arguments, std::index_sequence_for<Parameters...>());
     };
     Add(std::move(name), std::move(handler));
   }
@@ -44,6 +42,12 @@ class ActionCollection {
     std::function<void(const ActionArguments&)> Call;
   };
   void Add(std::string name, Handler handler);
+
+  template <class... Parameters, size_t... At>
+  static void Call(void (*action)(Parameters...), [[maybe_unused]] const ActionArguments& arguments,
+                   std::index_sequence<At...>) {
+    action(arguments[At].template As<std::remove_cvref_t<Parameters>>()...);
+  }
 
   std::unordered_map<std::string, Handler> _handlers;
 };

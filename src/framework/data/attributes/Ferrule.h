@@ -17,7 +17,7 @@ class Ferrule {
  public:
   struct Config {
     std::filesystem::path PersistentFilePath;
-    std::function<std::unique_ptr<Framework::RootAttr>()> MakeRoot;       // a fresh tree of the game
+    std::function<std::unique_ptr<Framework::RootAttr>()> MakeRoot;  // a fresh tree of the game
     std::function<std::unique_ptr<ActionCollection>()> MakeActions;
   };
 

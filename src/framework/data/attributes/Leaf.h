@@ -19,13 +19,13 @@ template <class T>
 struct LeafRules {
   T Default{};
   std::optional<AttrRange> Range{};
-  int ResetPeriod = 0;                 // days
+  int ResetPeriod = 0;                  // days
   void (*OnReset)(Leaf<T>&) = nullptr;  // what a periodic reset does instead of setting the default
 };
 
 template <class T>
 concept ScalarAttr = std::is_arithmetic_v<T> || std::is_enum_v<T> || std::same_as<T, std::string> ||
-                     std::same_as<T, std::optional<std::string>>;
+    std::same_as<T, std::optional<std::string>>;
 
 // Common to both kinds of leaves.
 template <class T>
@@ -65,25 +65,17 @@ class Leaf<T> : public RuledLeaf<T> {
   Leaf& operator=(const Leaf& other) { return *this = other.Get(); }
 
   // Sums that leave the range of T fail the range check, or wrap around where there is none.
-  Leaf& operator+=(T amount)
-    requires std::integral<T>
-  {
+  Leaf& operator+=(T amount) requires std::integral<T> {
     const int64_t sum = static_cast<int64_t>(_value) + amount;
     if (this->_rules.Range) this->_rules.Range->Check(this->Name(), static_cast<double>(sum));
     return *this = static_cast<T>(sum);
   }
-  Leaf& operator-=(T amount)
-    requires std::integral<T>
-  {
+  Leaf& operator-=(T amount) requires std::integral<T> {
     const int64_t difference = static_cast<int64_t>(_value) - amount;
     if (this->_rules.Range) this->_rules.Range->Check(this->Name(), static_cast<double>(difference));
     return *this = static_cast<T>(difference);
   }
-  Leaf& operator+=(T amount)
-    requires std::floating_point<T>
-  {
-    return *this = _value + amount;
-  }
+  Leaf& operator+=(T amount) requires std::floating_point<T> { return *this = _value + amount; }
 
   void Restore(const AttrValue& value) override { _value = Unpack(value); }
 
@@ -97,17 +89,26 @@ class Leaf<T> : public RuledLeaf<T> {
 
  private:
   static AttrValue Pack(const T& value) {
-    if constexpr (std::is_enum_v<T>) return static_cast<int32_t>(value);
-    else if constexpr (std::same_as<T, std::optional<std::string>>) return value ? AttrValue(*value) : AttrValue();
-    else return value;
+    if constexpr (std::is_enum_v<T>)
+      return static_cast<int32_t>(value);
+    else if constexpr (std::same_as<T, std::optional<std::string>>)
+      return value ? AttrValue(*value) : AttrValue();
+    else
+      return value;
   }
   static T Unpack(const AttrValue& value) {
-    if constexpr (std::same_as<T, bool>) return value.AsBool();
-    else if constexpr (std::is_enum_v<T>) return static_cast<T>(value.AsInt());
-    else if constexpr (std::integral<T>) return static_cast<T>(value.AsLong());
-    else if constexpr (std::floating_point<T>) return static_cast<T>(value.AsReal());
-    else if constexpr (std::same_as<T, std::string>) return value.AsText();
-    else return value.IsNull() ? T() : T(value.AsText());
+    if constexpr (std::same_as<T, bool>)
+      return value.AsBool();
+    else if constexpr (std::is_enum_v<T>)
+      return static_cast<T>(value.AsInt());
+    else if constexpr (std::integral<T>)
+      return static_cast<T>(value.AsLong());
+    else if constexpr (std::floating_point<T>)
+      return static_cast<T>(value.AsReal());
+    else if constexpr (std::same_as<T, std::string>)
+      return value.AsText();
+    else
+      return value.IsNull() ? T() : T(value.AsText());
   }
 
   T _value;

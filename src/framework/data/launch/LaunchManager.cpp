@@ -56,9 +56,8 @@ Engine::Routine LaunchManager::Launch() {
 
   _scheduler = std::make_unique<SequenceScheduler>(Modules, *Logger);
   _schedule = Foundation::StaticCoroutineUtil::StartThrowingCoroutine(
-      _scheduler->DoStart(), [this](const void* routine, const std::exception_ptr& exception) {
-        _scheduler->OnFailure(routine, exception);
-      });
+      _scheduler->DoStart(),
+      [this](const void* routine, const std::exception_ptr& exception) { _scheduler->OnFailure(routine, exception); });
   while (!_scheduler->IsDone()) co_await Engine::NextFrame();
   logPhase("同步");
   while (!_scheduler->IsAllDone()) co_await Engine::NextFrame();

@@ -77,8 +77,7 @@ class RecyclableObjectPools : public RecyclablePoolRegistry<RecyclableObjectPool
     }
     const RecyclablePoolName name = element->GetPoolId();
     if (!this->IsNameFree(name)) return false;
-    this->_recyclablePools[name] =
-        std::make_unique<RecyclableObjectPool<Scene>>(name, source, countLimit, isAlwaysNew);
+    this->_recyclablePools[name] = std::make_unique<RecyclableObjectPool<Scene>>(name, source, countLimit, isAlwaysNew);
     return true;
   }
 

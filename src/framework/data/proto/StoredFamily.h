@@ -64,7 +64,10 @@ class StoredFamily {
 
   template <class T>
   static Kind Of(int number, const Kind* parent) {
-    return {typeid(T), number, parent, [] { return std::make_shared<T>(); },
+    return {typeid(T),
+            number,
+            parent,
+            [] { return std::make_shared<T>(); },
             [](ProtoWriter& out, const Base& record) {
               FieldWriter writer(out);
               const_cast<T&>(static_cast<const T&>(record)).T::StoredForm(writer);  // the writer only reads

@@ -76,7 +76,7 @@ template <class T>
 struct StoredTraits;
 
 template <class T>
-  requires std::is_integral_v<T> || std::is_enum_v<T>
+requires std::is_integral_v<T> || std::is_enum_v<T>
 struct StoredTraits<T> {
   static void Put(ProtoWriter& out, int number, T value) { out.Integer(number, static_cast<int64_t>(value)); }
   static void Take(const ProtoReader& field, T& value) { value = static_cast<T>(field.Integer()); }

@@ -19,10 +19,10 @@ struct InfrastructureConfig {
   std::string EsUrl;            // of the collection server
   std::string EsSecret;
   std::string FlurryKey;
-  int ConsoleLogType = 0;       // how little the console shows
+  int ConsoleLogType = 0;  // how little the console shows
   std::string AppsFlyerKey;
   std::string AppleId;
-  std::string PrivacyPolicyUrl;   // pages that the consent dialog links to; it is skipped without them
+  std::string PrivacyPolicyUrl;  // pages that the consent dialog links to; it is skipped without them
   std::string TermsOfServiceUrl;
 
   static void Describe(Engine::TypeBuilder<InfrastructureConfig>& type);
