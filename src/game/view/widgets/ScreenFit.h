@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/base/Tracked.h"
+
+namespace Engine {
+class Node;
+class TweenComponent;
+}  // namespace Engine
+
+namespace GameView {
+
+// Brings heights that are given for the design's screen to those of the real one.
+class ScreenFit {
+ public:
+  // offset: is added first.
+  static void FitPlace(Engine::Node& node, float offset = 0);
+  static void FitEnd(const Engine::Ref<Engine::TweenComponent>& tween, float offset = 0);  // of a vertical move
+};
+
+}  // namespace GameView
