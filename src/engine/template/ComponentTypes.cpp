@@ -5,6 +5,7 @@
 #include "engine/input/BoxArea.h"
 #include "engine/input/TextField.h"
 #include "engine/motion/Animator.h"
+#include "engine/motion/CutOut.h"
 #include "engine/motion/Particles.h"
 #include "engine/motion/TweenComponent.h"
 #include "engine/scene/Drawn.h"
@@ -32,6 +33,7 @@ void RegisterEngineComponents() {
   ComponentTypes::Register<SortingGroup>("SortingGroup");
   ComponentTypes::Register<TweenComponent>("TweenComponent");
   ComponentTypes::Register<Animator>("Animator", "Clips");
+  ComponentTypes::Register<CutOut>("CutOut", "Rig");
   ComponentTypes::Register<Particles>("Particles", "Effect");
   ComponentTypes::Register<SoundSource>("SoundSource", "Clip");
   ComponentTypes::Register<TextField>("TextField", "Text");

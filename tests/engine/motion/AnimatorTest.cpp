@@ -3,7 +3,7 @@
 #include "engine/base/FrameLoop.h"
 #include "engine/base/Json.h"
 #include "engine/draw/SpriteView.h"
-#include "engine/motion/Animator.h"
+#include "engine/motion/CutOut.h"
 #include "engine/scene/Node.h"
 
 namespace Engine {
@@ -157,6 +157,30 @@ TEST_F(AnimatorTest, EndCallMayDestroyTheObject) {
   Step(3);
   EXPECT_FALSE(root);
   SetUp();
+}
+
+TEST_F(AnimatorTest, CutOutCharactersTurnAboutTheirJoints) {
+  auto* character = Root->AddComponent<CutOut>();
+  character->Build(Json::Parse(R"({
+    "parts": [
+      {"name": "hand", "parent": "arm", "pivot": [0, -200], "x": -10, "y": -220, "width": 20, "height": 20, "order": 2},
+      {"name": "arm", "parent": null, "pivot": [0, -100], "x": -10, "y": -200, "width": 20, "height": 100, "order": 1}
+    ],
+    "animations": {
+      "idle": {"seconds": 1, "loop": true, "tracks": {}},
+      "wave": {"seconds": 1, "loop": false, "tracks": {
+        "arm": {"rotation": [[0, 0], [1, 90]], "position": [[0, [0, 0]], [1, [0, -100]]]}
+      }}
+    }
+  })"));
+  Node* hand = Root->Find("arm/hand");
+  ASSERT_TRUE(hand);
+  EXPECT_EQ(hand->WorldPosition(), Vec2(0, 2));
+  Plays->Play("wave");
+  Step(1);
+  EXPECT_NEAR(hand->WorldPosition().X, 1, 0.001f) << "clockwise";
+  EXPECT_NEAR(hand->WorldPosition().Y, 2, 0.001f);
+  EXPECT_EQ(hand->Child(0)->Get<SpriteView>()->Size(), Vec2(0.2f, 0.2f));
 }
 
 TEST(ClipSet, NamesThePlaceOfAFault) {

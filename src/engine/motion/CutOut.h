@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+
+namespace Engine {
+
+// A character of several pictures that turn about joints. A rig file names the parts and the animations; the parts
+// become objects below this one, and the Animator on this node plays the animations by their names:
+//   character->Get<Animator>()->Play("cheer", {.End = 0.8f, .Completed = ...});
+// In the file lengths are pixels, y points down and turns go clockwise.
+class CutOut : public Component {
+ public:
+  const std::string& Rig() const { return _rig; }
+  // A file of the package, without its ending. A missing or damaged one is logged and gives no parts.
+  void SetRig(std::string rig) { _rig = std::move(rig); }
+  const std::string& Pictures() const { return _pictures; }
+  void SetPictures(std::string pictures) { _pictures = std::move(pictures); }  // the atlas that has a picture for each part
+
+  void Build(const Value& rig);
+
+  void OnCreated() override;
+  static void Describe(TypeBuilder<CutOut>& type);
+
+ private:
+  std::string _rig;
+  std::string _pictures;
+};
+
+}  // namespace Engine
