@@ -11,7 +11,7 @@
 using namespace Framework;
 
 // A named action with its save against the least that a safe save takes: writing the same bytes beside the file,
-// flushing them and renaming.
+// flushing them and renaming. Only with the folder flushed as well has the new name reached the disk too.
 namespace {
 
 const std::filesystem::path Folder = std::filesystem::temp_directory_path() / "velmora_bench_save";
@@ -57,6 +57,10 @@ void SameBytesByHand(benchmark::State& state) {
     if (write(out, bytes.data(), bytes.size()) < 0 || fsync(out) != 0) state.SkipWithError("cannot write");
     close(out);
     std::rename(beside.c_str(), file.c_str());
+    if (state.range(0) == 0) continue;
+    const int folder = open(Folder.c_str(), O_RDONLY | O_DIRECTORY);
+    fsync(folder);
+    close(folder);
   }
 }
 
@@ -67,6 +71,6 @@ void EncodingTheTree(benchmark::State& state) {
 
 }  // namespace
 
-BENCHMARK(SameBytesByHand)->Unit(benchmark::kMicrosecond)->UseRealTime();
+BENCHMARK(SameBytesByHand)->ArgName("folder")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond)->UseRealTime();
 BENCHMARK(ActionWithSave)->Unit(benchmark::kMicrosecond)->UseRealTime();
 BENCHMARK(EncodingTheTree)->Unit(benchmark::kMicrosecond);

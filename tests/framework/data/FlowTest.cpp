@@ -67,6 +67,17 @@ TEST_F(FlowTest, GoesOnAfterADelayOrATimeOut) {
   EXPECT_THAT(Log, ElementsAre("a", "b", "c", "end"));
 }
 
+TEST_F(FlowTest, MayStartAgainWhenItEnds) {
+  Executor.AddCompleteAction([this] {
+    if (Log.size() > 2) return;
+    Executor.Reset();
+    Executor.AppendFlow(FlowAction::Make(Take("b", 0.5f))).AppendFlow(FlowAction::Make(Take("c", 0))).Resume();
+  });
+  Executor.AppendFlow(FlowAction::Make(Take("a", 0))).Resume();
+  Wait(1);
+  EXPECT_THAT(Log, ElementsAre("a", "end", "b", "c", "end"));
+}
+
 TEST_F(FlowTest, AbortsWhenAStepCannotStart) {
   TestSupport::FaultRecorder faults;
   Executor.AppendFlow(FlowAction::Make([](FlowActionPtr) { throw std::out_of_range("no"); }, "broken"))

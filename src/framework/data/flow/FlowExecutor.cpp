@@ -47,7 +47,8 @@ void FlowExecutor::Execute() {
   if (_state != State::Executing || _executingFlow) return;
   if (_pendingFlows.empty()) {
     RunCompleteActions();
-    _state = State::Idle;
+    // One of them may have reset the executor and started the next sequence.
+    if (!_executingFlow) _state = State::Idle;
     return;
   }
   _executingFlow = std::move(_pendingFlows.front());
