@@ -33,9 +33,7 @@ void Start(const LevelPlayData& board) {
   GameManager::Instance().InitGame({}, std::move(boards));
 }
 
-TileData& AnyTile() {
-  return *GameManager::Instance().GetDataServices().Tile.GetHighlightNormalTiles().front();
-}
+TileData& AnyTile() { return *GameManager::Instance().GetDataServices().Tile.GetHighlightNormalTiles().front(); }
 
 void TapOnABoardOf150Tiles(benchmark::State& state) {
   const LevelPlayData board(MakeFile(150));
@@ -53,7 +51,8 @@ void LevelOf99TilesFromStartToEnd(benchmark::State& state) {
   const LevelPlayData board(MakeFile(99));
   for (auto _ : state) {
     Start(board);
-    while (GameManager::Instance().GetPartStatus() == PartStatus::OnGoing) GameManager::Instance().OnClickTile(AnyTile());
+    while (GameManager::Instance().GetPartStatus() == PartStatus::OnGoing)
+      GameManager::Instance().OnClickTile(AnyTile());
     if (GameManager::Instance().GetPartStatus() != PartStatus::Success) state.SkipWithError("the level was not won");
   }
 }

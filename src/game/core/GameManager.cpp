@@ -209,10 +209,8 @@ bool GameManager::CanBeAddUp(AssetEnum prop) {
     case AssetEnum::bag_spring_1:
     case AssetEnum::bag_spring_2:
     case AssetEnum::bag_spring_3:
-    case AssetEnum::bag_spring_4:
-      return false;
-    default:
-      return true;
+    case AssetEnum::bag_spring_4: return false;
+    default: return true;
   }
 }
 

@@ -20,8 +20,15 @@ TEST_F(BlockerTest, StatusesAreHitOneAfterTheOther) {
 }
 
 TEST_F(BlockerTest, AWaitingBlockerGoesOnceItsTilesAreCleared) {
-  Start({{0, 0, 0, A}, {2, 0, 0, A}, {4, 0, 0, A}, {8, 0, 0, Waiting}, {10, 0, 0, Waiting}, {0, 4, 0, A}, {2, 4, 0, A},
-         {4, 4, 0, A}, {8, 4, 0, B}});
+  Start({{0, 0, 0, A},
+         {2, 0, 0, A},
+         {4, 0, 0, A},
+         {8, 0, 0, Waiting},
+         {10, 0, 0, Waiting},
+         {0, 4, 0, A},
+         {2, 4, 0, A},
+         {4, 4, 0, A},
+         {8, 4, 0, B}});
   EXPECT_EQ(Click(4), "Tips(#4)");
   Click(1);
   Click(2);

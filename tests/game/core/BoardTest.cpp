@@ -71,7 +71,8 @@ TEST_F(BoardTest, FindsLayersAndEmptyPlaces) {
 }
 
 TEST_F(BoardTest, ACloneSharesNothingAndStartsAfresh) {
-  LevelSaveData file = File({{0, 0, 0, A, Golden}, {4, 0, 0, Egg}, {8, 8, 0, B}, {8, 8, 1, B}, {2, 4, 0, Magic, Sand}}, {{8, 8}});
+  LevelSaveData file =
+      File({{0, 0, 0, A, Golden}, {4, 0, 0, Egg}, {8, 8, 0, B}, {8, 8, 1, B}, {2, 4, 0, Magic, Sand}}, {{8, 8}});
   file.DebuffDatas.push_back({Ice});  // no tile carries it
   LevelPlayData board(file);
   board.RemoveTileData(*board.TileDatas[2]);

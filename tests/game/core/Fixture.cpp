@@ -48,10 +48,10 @@ void SetCatalogue() {
     model.MatchOutput = std::move(output);
     return model;
   };
-  DebuffConfigManager::Instance().SetModels(
-      {debuff(Ids::Sand, DispelType::Auto, 9), debuff(Ids::Ice, DispelType::Explode, 9),
-       debuff(Ids::Ribbon, DispelType::ToBag, 3, {{}, {{100, 1}, {501, 1}}}),
-       debuff(Ids::Golden, DispelType::StateChange, 4, {{}, {{100, 1}}})});
+  DebuffConfigManager::Instance().SetModels({debuff(Ids::Sand, DispelType::Auto, 9),
+                                             debuff(Ids::Ice, DispelType::Explode, 9),
+                                             debuff(Ids::Ribbon, DispelType::ToBag, 3, {{}, {{100, 1}, {501, 1}}}),
+                                             debuff(Ids::Golden, DispelType::StateChange, 4, {{}, {{100, 1}}})});
 }
 
 const char* Name(AreaEnum area) {

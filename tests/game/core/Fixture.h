@@ -24,17 +24,17 @@ using Player::AssetEnum;
 struct TestIds {
   static constexpr int A = 1001, B = 1002, C = 1003, D = 1004;
   static constexpr int Magic = 10, Magnet = 11;
-  static constexpr int Coin = 10000;       // goes off by itself, pays 5 coins
-  static constexpr int Hammer = 10016;     // three in the bar
-  static constexpr int Stone = 10017;      // waits for three hammers
-  static constexpr int Waiting = 10020;    // waits for three A
-  static constexpr int Egg = 10021;        // goes off by itself, statuses 1 to 3, pays 1 coin and a magic tile each time
-  static constexpr int Frog = 10022;       // jumps after taps
-  static constexpr int Endless = 10023;    // goes off by itself and leaves one like it
-  static constexpr int Sand = 20000;       // leaves once uncovered
-  static constexpr int Ice = 20001;        // leaves with a neighbour
-  static constexpr int Ribbon = 20003;     // leaves on the way into the bar; state 3, two prizes
-  static constexpr int Golden = 21000;     // counts down from 4, pays coins
+  static constexpr int Coin = 10000;     // goes off by itself, pays 5 coins
+  static constexpr int Hammer = 10016;   // three in the bar
+  static constexpr int Stone = 10017;    // waits for three hammers
+  static constexpr int Waiting = 10020;  // waits for three A
+  static constexpr int Egg = 10021;      // goes off by itself, statuses 1 to 3, pays 1 coin and a magic tile each time
+  static constexpr int Frog = 10022;     // jumps after taps
+  static constexpr int Endless = 10023;  // goes off by itself and leaves one like it
+  static constexpr int Sand = 20000;     // leaves once uncovered
+  static constexpr int Ice = 20001;      // leaves with a neighbour
+  static constexpr int Ribbon = 20003;   // leaves on the way into the bar; state 3, two prizes
+  static constexpr int Golden = 21000;   // counts down from 4, pays coins
 };
 
 struct TestConfig : HostConfig {
@@ -72,14 +72,14 @@ struct TestPlayer : HostPlayer {
   std::pair<int, int> GetAllLevelCost() const override { return {}; }
 
  private:
-  static int Read(const std::map<AssetEnum, int>& map, AssetEnum key) {
-    return map.contains(key) ? map.at(key) : 0;
-  }
+  static int Read(const std::map<AssetEnum, int>& map, AssetEnum key) { return map.contains(key) ? map.at(key) : 0; }
 };
 
 struct TestReports : HostReports {
   std::vector<std::pair<std::string, Engine::Value::Object>> Sent;
-  void Log(const std::string& name, Engine::Value::Object fields) override { Sent.emplace_back(name, std::move(fields)); }
+  void Log(const std::string& name, Engine::Value::Object fields) override {
+    Sent.emplace_back(name, std::move(fields));
+  }
   void LogAppAction(const std::string&, int) override {}
 };
 

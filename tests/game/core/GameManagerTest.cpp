@@ -52,7 +52,8 @@ TEST_F(GameManagerTest, DecidesWinsLossesAndDeadEnds) {
   EXPECT_EQ(statusAfterTaps(different, 7), PartStatus::Failed);
 
   // The last triple clears in the tap that fills the bar.
-  const std::vector<Tile> triples = {{0, 0, 0, A}, {2, 0, 0, A}, {4, 0, 0, B}, {6, 0, 0, B}, {8, 0, 0, A}, {10, 0, 0, B}};
+  const std::vector<Tile> triples = {{0, 0, 0, A}, {2, 0, 0, A}, {4, 0, 0, B},
+                                     {6, 0, 0, B}, {8, 0, 0, A}, {10, 0, 0, B}};
   EXPECT_EQ(statusAfterTaps(triples, 6), PartStatus::Success);
 
   EXPECT_EQ(statusAfterTaps({{0, 0, 0, A}, {4, 0, 0, Stone}}, 1), PartStatus::Disaster);
@@ -70,8 +71,8 @@ TEST_F(GameManagerTest, DecidesWinsLossesAndDeadEnds) {
 TEST_F(GameManagerTest, PropsNeedStockAndSomethingToActOn) {
   Start({{0, 0, 0, A, Ribbon}, {2, 0, 0, B, Ribbon}});
   const auto& props = Game().ViewService<IPropViewService>();
-  for (const AssetEnum prop : {AssetEnum::undo, AssetEnum::bag_spring_3, AssetEnum::propeller, AssetEnum::extra_space,
-                         AssetEnum::shuffle}) {
+  for (const AssetEnum prop :
+       {AssetEnum::undo, AssetEnum::bag_spring_3, AssetEnum::propeller, AssetEnum::extra_space, AssetEnum::shuffle}) {
     Player.Props[prop] = 1;
   }
   EXPECT_FALSE(props.CanUseProp(AssetEnum::magneto));

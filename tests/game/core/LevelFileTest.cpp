@@ -30,7 +30,8 @@ TEST_F(LevelFileTest, WritesTheFieldsThatOtherProgramsRead) {
 }
 
 TEST_F(LevelFileTest, ReadsFieldsInAnyOrderAndSkipsUnknownOnes) {
-  const auto file = LevelSaveData::Decode(Bytes({0x7A, 1, 'x', 0x32, 0x0B, 0x30, 1, 0x20, 0xE9, 0x07, 0x18, 3, 0x10, 4, 0x08, 2}));
+  const auto file =
+      LevelSaveData::Decode(Bytes({0x7A, 1, 'x', 0x32, 0x0B, 0x30, 1, 0x20, 0xE9, 0x07, 0x18, 3, 0x10, 4, 0x08, 2}));
   ASSERT_EQ(file.LevelData.size(), 1u);
   EXPECT_EQ(file.LevelData[0], (LevelSaveData::Tile{2, 4, 3, 1001, -1}));
 }
@@ -59,7 +60,9 @@ TEST_F(LevelFileTest, RefusesWhatABoardCannotHold) {
       broken([](LevelSaveData& f) { f.LevelData[1].DebuffDataIndex = 1; }),
       broken([](LevelSaveData& f) { f.LevelData[1].DebuffDataIndex = -2; }),
       broken([](LevelSaveData& f) { f.DebuffDatas[0].DebuffId = 7; }),
-      broken([](LevelSaveData& f) { f.StackData = {{17, 0, 0}}; }),
+      broken([](LevelSaveData& f) {
+        f.StackData = {{17, 0, 0}};
+      }),
       broken([](LevelSaveData& f) { f.LevelWidth = 2'000'000'000; }),
       broken([](LevelSaveData& f) { f.LevelHeight = -5; }),
   };

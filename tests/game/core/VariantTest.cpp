@@ -36,10 +36,8 @@ TEST_F(VariantTest, RandomNumbersAreThoseOfEveryOtherMachine) {
 }
 
 TEST_F(VariantTest, ReadsVariantTexts) {
-  const std::pair<const char*, const char*> cases[] = {{"", "6|0|100|6"},
-                                                       {"5|3", "6|0|100|6"},
-                                                       {"x|12|100|4", "0|12|100|4"},
-                                                       {"8| 1375|100|5|9", "8|1375|100|5"}};
+  const std::pair<const char*, const char*> cases[] = {
+      {"", "6|0|100|6"}, {"5|3", "6|0|100|6"}, {"x|12|100|4", "0|12|100|4"}, {"8| 1375|100|5|9", "8|1375|100|5"}};
   for (const auto& [text, values] : cases) EXPECT_EQ(LevelDupParameter(0, "l", text).ConvertToString(), values);
   EXPECT_TRUE(LevelDupParameter(0, "l", LevelDupParameter::GetDefaultString()).IsDefaultValue());
 }

@@ -20,7 +20,8 @@ void Check(bool isSound, const std::string& fault) {
 
 void CheckPlace(const LevelPlayData& board, const TileData& tile) {
   const TileSize& size = tile.GetSize();
-  if (!board.TowerDatas.Contains(tile.X, tile.Y) || !board.GridInfo.Contains(tile.X + 1 - size.X, tile.Y + 1 - size.Y) ||
+  if (!board.TowerDatas.Contains(tile.X, tile.Y) ||
+      !board.GridInfo.Contains(tile.X + 1 - size.X, tile.Y + 1 - size.Y) ||
       !board.GridInfo.Contains(tile.X + size.X, tile.Y + size.Y)) {
     throw std::out_of_range("a tile outside the board");
   }
@@ -202,8 +203,7 @@ void LevelPlayData::CopyToNewData(LevelPlayData& target) const {
   for (const DebuffData* debuff : DebuffDatas) {
     if (debuff->AssociatedTiles.empty()) continue;  // no tile of the file carries it
     const TileData& carrier = *debuff->AssociatedTiles.front();
-    DebuffData* copy =
-        target.AddDebuffDataToPosition({carrier.X, carrier.Y}, carrier.Z, debuff->GetDebuffId());
+    DebuffData* copy = target.AddDebuffDataToPosition({carrier.X, carrier.Y}, carrier.Z, debuff->GetDebuffId());
     if (!copy) continue;  // skill tiles carry none
     for (TileData* tile : copy->AssociatedTiles) tile->SetDebuffData(copy);
   }

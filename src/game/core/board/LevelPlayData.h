@@ -44,7 +44,7 @@ class LevelPlayData {
   std::string TemplateId;
   TileList TileDatas;  // on the board, in order of addition
   DebuffList DebuffDatas;
-  Grid<GridData> GridInfo;           // one more cell than the width and height
+  Grid<GridData> GridInfo;  // one more cell than the width and height
   Grid<TileTowerData*> TowerDatas;
   int LevelWidth = 0;  // in half-cells
   int LevelHeight = 0;
@@ -71,7 +71,7 @@ class LevelPlayData {
 
   // A new tile, put on the board; it is returned, too, when its place was taken.
   TileData& AddNewTile(GridPosition position, int z, int tileId, TileList* updated = nullptr);
-  bool AddTowerData(TileTowerData& tower);                                 // replaces a tower there
+  bool AddTowerData(TileTowerData& tower);                                // replaces a tower there
   TileTowerData* AddTileTowerData(GridPosition position, int direction);  // null when there is one
 
   // Lays a new debuff on the tiles anchored at the position and layer; null when none can take it.

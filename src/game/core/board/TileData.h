@@ -23,7 +23,7 @@ class TileData {
 
   int X;  // anchor, in half-cells
   int Y;
-  int Z;  // layer, 0 the lowest
+  int Z;                                    // layer, 0 the lowest
   int DebuffDataIndex = NoDebuffDataIndex;  // into the board's debuffs
   TileTowerData* TowerData = nullptr;
   bool HasCover = false;

@@ -21,11 +21,13 @@ const Engine::EnumNames<MatchType>& NamesOf(MatchType) {
 }
 
 const Engine::EnumNames<SkillType>& NamesOf(SkillType) {
-  static const Engine::EnumNames<SkillType> names{
-      {"Base", SkillType::Base},           {"Bomb", SkillType::Bomb},
-      {"Propeller", SkillType::Propeller}, {"Spring", SkillType::Spring},
-      {"BagBomb", SkillType::BagBomb},     {"MagicTile", SkillType::MagicTile},
-      {"SuperMagnetoTile", SkillType::SuperMagnetoTile}};
+  static const Engine::EnumNames<SkillType> names{{"Base", SkillType::Base},
+                                                  {"Bomb", SkillType::Bomb},
+                                                  {"Propeller", SkillType::Propeller},
+                                                  {"Spring", SkillType::Spring},
+                                                  {"BagBomb", SkillType::BagBomb},
+                                                  {"MagicTile", SkillType::MagicTile},
+                                                  {"SuperMagnetoTile", SkillType::SuperMagnetoTile}};
   return names;
 }
 
@@ -38,9 +40,9 @@ const Engine::EnumNames<DispelType>& NamesOf(DispelType) {
 }
 
 const Engine::EnumNames<AreaEnum>& NamesOf(AreaEnum) {
-  static const Engine::EnumNames<AreaEnum> names{
-      {"None", AreaEnum::None},           {"RabbitArea", AreaEnum::RabbitArea}, {"CoreArea", AreaEnum::CoreArea},
-      {"StageArea", AreaEnum::StageArea}, {"BagArea", AreaEnum::BagArea},       {"TopArea", AreaEnum::TopArea}};
+  static const Engine::EnumNames<AreaEnum> names{{"None", AreaEnum::None},         {"RabbitArea", AreaEnum::RabbitArea},
+                                                 {"CoreArea", AreaEnum::CoreArea}, {"StageArea", AreaEnum::StageArea},
+                                                 {"BagArea", AreaEnum::BagArea},   {"TopArea", AreaEnum::TopArea}};
   return names;
 }
 

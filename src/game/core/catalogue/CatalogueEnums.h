@@ -13,7 +13,15 @@ enum class MoveType { None = 0, Click = 1, Match = 2 };
 // How a blocker is cleared: three of it in the bar, by itself once uncovered, or once its condition is met.
 enum class MatchType { Normal = 0, Auto = 1, Conditional = 2 };
 
-enum class SkillType { Base = 0, Bomb = 1, Propeller = 2, Spring = 3, BagBomb = 4, MagicTile = 10, SuperMagnetoTile = 11 };
+enum class SkillType {
+  Base = 0,
+  Bomb = 1,
+  Propeller = 2,
+  Spring = 3,
+  BagBomb = 4,
+  MagicTile = 10,
+  SuperMagnetoTile = 11
+};
 
 // How a debuff leaves its tile by its own rule.
 enum class DispelType { Auto = 0, ToBag = 1, Explode = 2, StateChange = 3 };

@@ -32,8 +32,7 @@ TileConfigManager& TileConfigManager::Instance() {
   return instance;
 }
 
-TileConfigManager::TileConfigManager()
-    : _skillDuplicate(SkillDuplicatePrefix + std::to_string(SkillDuplicateBegin)) {
+TileConfigManager::TileConfigManager() : _skillDuplicate(SkillDuplicatePrefix + std::to_string(SkillDuplicateBegin)) {
   ReloadModels();
 }
 

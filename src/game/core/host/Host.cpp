@@ -64,9 +64,9 @@ void HostPlayer::FailLevel() { Player::Ferrule::DoAction("level_fail"); }
 Engine::Event<>& HostPlayer::GroupChanged() {
   if (!_isObserving && Player::Ferrule::HasRoot()) {
     _isObserving = true;
-    Player::Ferrule::AddObserver("usergroup.tag", [this](const std::string&, const std::string&,
-                                                         const Framework::AttrValue&,
-                                                         const Framework::AttrValue&) { _groupChanged(); });
+    Player::Ferrule::AddObserver("usergroup.tag",
+                                 [this](const std::string&, const std::string&, const Framework::AttrValue&,
+                                        const Framework::AttrValue&) { _groupChanged(); });
   }
   return _groupChanged;
 }

@@ -10,7 +10,8 @@ namespace GameCore {
 
 void PropReportHelper::PropUse(Player::AssetEnum prop) {
   Host::Reports().LogAppAction("prop_use", 1);
-  Engine::Value::Object fields{{"prop_id", static_cast<int>(prop)}, {"prop_count", Host::Player().GetPropLeftCount(prop)}};
+  Engine::Value::Object fields{{"prop_id", static_cast<int>(prop)},
+                               {"prop_count", Host::Player().GetPropLeftCount(prop)}};
   const bool hasPart = GameManager::HasPart();  // boosters are reported before the level starts, too
   fields.Set("level_progress", hasPart ? GetLevelProgress(GameManager::Instance().GetDataServices()) : 0);
   fields.Set("bag_tile_count", hasPart ? GameManager::Instance().GetDataServices().Bag.GetBagTilesCount() : 0);

@@ -43,8 +43,8 @@ MagicHelp FindMagicHelp(const RuleContext& context) {
 }
 
 TileData* FindTileWithTileId(const TileList& tiles, int tileId) {
-  const auto found = std::find_if(tiles.begin(), tiles.end(),
-                                  [tileId](const TileData* tile) { return tile->GetTileId() == tileId; });
+  const auto found =
+      std::find_if(tiles.begin(), tiles.end(), [tileId](const TileData* tile) { return tile->GetTileId() == tileId; });
   return found == tiles.end() ? nullptr : *found;
 }
 
@@ -106,8 +106,8 @@ bool BagMatchHelper::TryMatch3(RuleContext& context) {
 }
 
 int CountWithTileId(const TileList& tiles, int tileId) {
-  return static_cast<int>(
-      std::count_if(tiles.begin(), tiles.end(), [tileId](const TileData* tile) { return tile->GetTileId() == tileId; }));
+  return static_cast<int>(std::count_if(tiles.begin(), tiles.end(),
+                                        [tileId](const TileData* tile) { return tile->GetTileId() == tileId; }));
 }
 
 }  // namespace GameCore

@@ -67,8 +67,8 @@ void Leave(RuleContext& context, TileData& blocker) {
   TileData* target = GetAttackTarget(context, blocker.GetTileId());
   auto& record = AppendAction<BlockerMatchActionModel>(context.Actions);
   record.MatchTile = &blocker;
-  record.MatchTileSource = blocker.GetModel().MatchCondition.MatchType == MatchType::Normal ? AreaEnum::BagArea
-                                                                                              : AreaEnum::CoreArea;
+  record.MatchTileSource =
+      blocker.GetModel().MatchCondition.MatchType == MatchType::Normal ? AreaEnum::BagArea : AreaEnum::CoreArea;
   record.UpdatedTiles = std::move(removed.Updated);
   record.AttackTarget = target;
   if (target) BlockerHelper::Handle(context, *target);
@@ -81,9 +81,8 @@ void DoMatch(RuleContext& context, TileData& blocker) {
   AcquireTiles(context, blocker);
 
   const auto& statuses = blocker.GetModel().StatusList;
-  const auto next = std::find_if(statuses.begin(), statuses.end(), [&](const BlockerStatus& status) {
-    return status.StatusId > blocker.GetStatusId();
-  });
+  const auto next = std::find_if(statuses.begin(), statuses.end(),
+                                 [&](const BlockerStatus& status) { return status.StatusId > blocker.GetStatusId(); });
   if (next == statuses.end()) {
     Leave(context, blocker);
   } else {
@@ -115,9 +114,7 @@ void BlockerHelper::Handle(RuleContext& context, TileData& blocker) {
       TileMoveHelper::MoveTileToBag(context, blocker);
       if (BagMatchHelper::TryMatch3(context)) DoMatch(context, blocker);
       break;
-    case MatchType::Auto:
-      DoMatch(context, blocker);
-      break;
+    case MatchType::Auto: DoMatch(context, blocker); break;
     case MatchType::Conditional:
       if (context.Blocker.CanMatch(blocker)) {
         DoMatch(context, blocker);

@@ -11,10 +11,11 @@ bool BlockerService::CanMatch(const TileData& tile) const {
   if (tile.HasCover) return false;
   const MatchCondition& condition = tile.GetModel().MatchCondition;
   if (condition.MatchType != MatchType::Conditional) return condition.MatchType == MatchType::Auto;
-  return std::all_of(condition.ConditionTiles.begin(), condition.ConditionTiles.end(), [&](const ConditionTile& wanted) {
-    const auto progress = _preconditionTileProgress.find(wanted.TileId);
-    return progress != _preconditionTileProgress.end() && progress->second >= wanted.TileCount;
-  });
+  return std::all_of(condition.ConditionTiles.begin(), condition.ConditionTiles.end(),
+                     [&](const ConditionTile& wanted) {
+                       const auto progress = _preconditionTileProgress.find(wanted.TileId);
+                       return progress != _preconditionTileProgress.end() && progress->second >= wanted.TileCount;
+                     });
 }
 
 void BlockerService::OnTileEliminated(const TileData& tile) { Count(tile.GetTileId()); }

@@ -17,7 +17,7 @@ class IBagDataService {
   virtual int GetEliminateSameCount() const = 0;
   virtual int AddTileToBag(TileData& tile) = 0;  // answers the slot
   virtual bool TryRemoveTileFromBag(TileData& tile) = 0;
-  virtual TileList TryMatchTiles(const TileData& tile) = 0;  // clears all tiles like it, when there are enough
+  virtual TileList TryMatchTiles(const TileData& tile) = 0;           // clears all tiles like it, when there are enough
   virtual Engine::OrderedMap<int, int> GetTileCountInfo() const = 0;  // tile id to count, left to right
 };
 

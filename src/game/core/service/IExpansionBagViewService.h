@@ -9,7 +9,8 @@ class IExpansionBagViewService {
  public:
   virtual ~IExpansionBagViewService() = default;
   virtual int GetNowExpansionNum() const = 0;
-  virtual void AddUsePropHandle(Engine::Delegate<void(Player::AssetEnum prop)> onUseProp) = 0;  // called when a slot is taken
+  virtual void AddUsePropHandle(
+      Engine::Delegate<void(Player::AssetEnum prop)> onUseProp) = 0;  // called when a slot is taken
 };
 
 }  // namespace GameCore

@@ -15,7 +15,7 @@ class IStageDataService {
   virtual ~IStageDataService() = default;
   virtual bool AddTile(TileData& tile, int toIndex = AutoColumn) = 0;
   virtual std::pair<bool, int> RemoveTile(TileData& tile) = 0;  // removed, column
-  virtual std::vector<TileList> GetStagingTiles() const = 0;  // by column, each from the bottom
+  virtual std::vector<TileList> GetStagingTiles() const = 0;    // by column, each from the bottom
   virtual int GetStageTilesCount() const = 0;
   virtual int GetTilePosition(const TileData& tile) const = 0;
   virtual void UpdateTileDatas(std::vector<TileList> columns) = 0;

@@ -24,8 +24,7 @@ bool PropService::CanUseProp(AssetEnum prop) const {
     case AssetEnum::bag_spring_1:
     case AssetEnum::bag_spring_2:
     case AssetEnum::bag_spring_3:
-    case AssetEnum::bag_spring_4:
-      return _bagDataService.GetBagTilesCount() > 0;
+    case AssetEnum::bag_spring_4: return _bagDataService.GetBagTilesCount() > 0;
     case AssetEnum::propeller: {
       const TileList tiles = _tileDataService.GetHighlightNormalTiles();
       return std::any_of(tiles.begin(), tiles.end(), [](const TileData* tile) { return !tile->GetDebuffData(); });
@@ -33,10 +32,8 @@ bool PropService::CanUseProp(AssetEnum prop) const {
     case AssetEnum::extra_space:
     case AssetEnum::extra_space_booster:
     case AssetEnum::unlimited_extra_space:
-    case AssetEnum::unlimited_extra_space_booster:
-      return _expansionBagDataService.GetNowExpansionNum() <= 0;
-    default:
-      return true;
+    case AssetEnum::unlimited_extra_space_booster: return _expansionBagDataService.GetNowExpansionNum() <= 0;
+    default: return true;
   }
 }
 

@@ -17,9 +17,10 @@ int StageService::ColumnOf(const TileData& tile) const {
 bool StageService::AddTile(TileData& tile, int toIndex) {
   tile.ResponseToPointerUpOrDown = false;
   if (ColumnOf(tile) >= 0) return false;
-  auto column = toIndex >= 0 ? _stageTiles.begin() + toIndex
-                             : std::min_element(_stageTiles.begin(), _stageTiles.end(),
-                                                [](const TileList& a, const TileList& b) { return a.size() < b.size(); });
+  auto column = toIndex >= 0
+                    ? _stageTiles.begin() + toIndex
+                    : std::min_element(_stageTiles.begin(), _stageTiles.end(),
+                                       [](const TileList& a, const TileList& b) { return a.size() < b.size(); });
   column->push_back(&tile);
   return true;
 }

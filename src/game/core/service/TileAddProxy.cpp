@@ -21,9 +21,8 @@ bool ShareGridWithOtherTile(GridPosition position, const TileData& other) {
 }
 
 bool OverlapsAny(GridPosition position, const TileList& tiles, const TileData* except = nullptr) {
-  return std::any_of(tiles.begin(), tiles.end(), [&](const TileData* tile) {
-    return tile != except && ShareGridWithOtherTile(position, *tile);
-  });
+  return std::any_of(tiles.begin(), tiles.end(),
+                     [&](const TileData* tile) { return tile != except && ShareGridWithOtherTile(position, *tile); });
 }
 
 bool Has4Neighbors(const TileData& tile, const TileList& list) {
@@ -40,8 +39,7 @@ TileData& TileAddProxy::OnOldTile(int tileId, const TileData& oldTile) {
   return _levelPlayData.NewTile(oldTile.X, oldTile.Y, oldTile.Z, tileId);
 }
 
-TileData& TileAddProxy::OnHighlightTiles(int tileId, const TileList& addedTiles,
-                                         const TileList& highlightNormalTiles) {
+TileData& TileAddProxy::OnHighlightTiles(int tileId, const TileList& addedTiles, const TileList& highlightNormalTiles) {
   if (const TileData* chosen = GetRandomHighlightTile(highlightNormalTiles)) {
     if (const auto position = GetValidPositionWithHighlightTile(*chosen, addedTiles, highlightNormalTiles)) {
       const int z = BoardHelper::GetNextPositionZToAddForPositionXY(_levelPlayData, *position,
@@ -99,7 +97,9 @@ std::optional<GridPosition> TileAddProxy::GetValidPositionWithHighlightTile(cons
                                                                             const TileList& addedTiles,
                                                                             const TileList& highlightNormalTiles) {
   if (chosen.TowerData) return GridPosition{chosen.X, chosen.Y};
-  const auto beside = [&](const GridPosition& offset) { return GridPosition{chosen.X + offset.X, chosen.Y + offset.Y}; };
+  const auto beside = [&](const GridPosition& offset) {
+    return GridPosition{chosen.X + offset.X, chosen.Y + offset.Y};
+  };
   const auto isFree = [&](const GridPosition& offset) {
     const GridPosition position = beside(offset);
     return _levelPlayData.TowerDatas.Contains(position.X, position.Y) && !OverlapsAny(position, addedTiles) &&

@@ -176,8 +176,8 @@ void TileService::ExchangeTilePosAndTower(TileData& tile1, TileData& tile2) {
 
 bool TileService::IsInCells(const TileData& tile) const {
   const GridData* cell = _levelPlayData.GridInfo.Find(tile.X, tile.Y);
-  return cell && std::find(cell->AssociatedTiles.begin(), cell->AssociatedTiles.end(), &tile) !=
-                     cell->AssociatedTiles.end();
+  return cell &&
+         std::find(cell->AssociatedTiles.begin(), cell->AssociatedTiles.end(), &tile) != cell->AssociatedTiles.end();
 }
 
 void TileService::TakeOutOfCells(TileData& tile) {

@@ -14,8 +14,8 @@ void LevelDupParameter::Update(std::string_view text) {
   if (text.empty()) return;
   const auto fields = Engine::Invariant::Split(text, '|');
   if (fields.size() < 4) {
-    Foundation::LogManager::LogFatal("DupPara异常：" + std::string(text) + " levelId:" + LevelId, nullptr, "VelmoraData",
-                                     Foundation::FatalLevel::P1);
+    Foundation::LogManager::LogFatal("DupPara异常：" + std::string(text) + " levelId:" + LevelId, nullptr,
+                                     "VelmoraData", Foundation::FatalLevel::P1);
     return;
   }
   const auto number = [&](int field) { return Engine::Invariant::ToInt(fields[field]).value_or(0); };

@@ -17,10 +17,10 @@ class LevelDupParameter {
   static const char* GetDefaultString() { return "1|0|0|1"; }
 
   std::string LevelId;
-  int Index;                // from 0
-  int TileTypeCountA = 6;   // pictures of the first kind of placeholder
+  int Index;               // from 0
+  int TileTypeCountA = 6;  // pictures of the first kind of placeholder
   int RandomSeed = 0;
-  int TowerLucky = 100;     // factor of the tower assist
+  int TowerLucky = 100;  // factor of the tower assist
   int TileTypeCountB = 6;
 };
 
