@@ -18,6 +18,8 @@ class TileTips : public Framework::RecyclableMono {
   static void Describe(Engine::TypeBuilder<TileTips>& type);
 
  private:
+  void Hide();
+
   Engine::Ref<Engine::SpriteView> _tipsIcon;
   static inline int _tipsOrder = 0;
 };

@@ -24,8 +24,10 @@ class TileViewAnimation : public Engine::Component {
   void ClickDownAnimation();
   void ClickUpAnimation();
 
-  void MoveAndScaleAnimation(Engine::Vec2 end, float scale, Engine::Action finished, Engine::Action landed = {});
+  // Flights. They end a fly-in that is still under way.
   void MoveToBag(Engine::Vec2 end, Engine::Action finished);
+  void MoveToStaging(Engine::Vec2 end, Engine::Action finished);
+  void MoveToCorePlay(Engine::Vec2 end, Engine::Action finished, Engine::Action landed = {});
 
   // Within the bar. A flight that one of them cuts short is reported when it has ended.
   void MoveLeftTileAnimation(Engine::Vec2 end);
@@ -38,7 +40,7 @@ class TileViewAnimation : public Engine::Component {
 
   void MagicTileShowAnimation(Engine::Action finished);  // it grows out of nothing
 
-  bool IsInBag() const { return _isInBag; }  // or on its way there
+  bool IsOnBoard() const { return _isOnBoard; }  // or on its way there; otherwise in the bar or the stage row
 
   // For the view's release.
   void StopAnimation();
@@ -54,17 +56,18 @@ class TileViewAnimation : public Engine::Component {
     std::vector<Engine::Action> Finished;
     Engine::Action Landed;
 
-    void Add(Engine::Action finished);
-    void Tell();  // that it has ended by itself
+    void Add(const Engine::Action& finished, Engine::Action landed = {});
+    void Tell();  // it has come to its end
+    void MoveTo(std::vector<Engine::Action>& others);  // it never will
   };
 
   TileView& View() const;
   float FlightTime(Engine::Vec2 end) const;
   float AppearDelay() const;
   Engine::Vec2 AppearOffset() const;
+  void Fly(Engine::Vec2 end, float scale, const Engine::Action& finished, Engine::Action landed);
   void Shift(const Tween& tween, Engine::Vec2 end);
   void StopMoves();
-  std::vector<Engine::Action> CutShort(Waiting& waiting);
 
   void AppearComplete() { _appearing.Tell(); }
   void ClickComplete() { _flying.Tell(); }
@@ -90,7 +93,7 @@ class TileViewAnimation : public Engine::Component {
   Waiting _flying;
   Waiting _vanishing;
   Waiting _showing;
-  bool _isInBag = false;
+  bool _isOnBoard = true;
 };
 
 }  // namespace GameView

@@ -1,0 +1,60 @@
+#include "game/view/scene/BackgroundTransitionView.h"
+
+#include "app/kit/features/IStoryFeatures.h"
+#include "engine/motion/Sequence.h"
+
+namespace GameView {
+
+using Engine::Color;
+
+namespace {
+
+constexpr float HoldSeconds = 0.7f;  // of the old picture, and of the new one
+constexpr float FadeSeconds = 0.61f;
+
+}  // namespace
+
+void BackgroundTransitionView::InitImage() {
+  _currentPath = App::IStoryFeatures::Current().GetHomeBg();
+  _now->SetSprite(Engine::Sprite::Find(_currentPath));
+  _now->SetColor({});
+  _inited = true;
+}
+
+void BackgroundTransitionView::UpdateImage(Engine::Action callback) {
+  const std::string path = _inited ? App::IStoryFeatures::Current().GetHomeBg() : "";
+  if (!path.empty() && path != _currentPath) {
+    ApplyNewSprite(path, Engine::Sprite::Find(path), std::move(callback));
+  } else if (callback) {
+    callback();
+  }
+}
+
+void BackgroundTransitionView::ApplyNewSprite(std::string newPath, Engine::Sprite::Ptr newSprite,
+                                              Engine::Action callback) {
+  _currentPath = std::move(newPath);
+  _before->SetColor({});
+  _before->SetSprite(_now->GetSprite());
+  _before->SetSize(_now->Size());
+  _now->SetSprite(std::move(newSprite));
+  _now->SetColor({0, 0, 0, 0});
+
+  Engine::Sequence change;
+  change.Interval(HoldSeconds)
+      .Call(Engine::Bind(this,
+                         [this] {
+                           if (_changeParticleSystem) _changeParticleSystem->Play();
+                         }))
+      .Append(Engine::Tween::Tint(*_now, Color{}, FadeSeconds))
+      .Call(Engine::Bind(this, [this] { _before->SetSprite(Engine::Sprite::Ptr()); }))
+      .Interval(HoldSeconds);
+  if (callback) change.Call(std::move(callback));
+}
+
+void BackgroundTransitionView::Describe(Engine::TypeBuilder<BackgroundTransitionView>& type) {
+  type.Member("Before", &BackgroundTransitionView::_before);
+  type.Member("Now", &BackgroundTransitionView::_now);
+  type.Member("ChangeParticles", &BackgroundTransitionView::_changeParticleSystem);
+}
+
+}  // namespace GameView

@@ -1,0 +1,15 @@
+#include "game/view/scene/ExitView.h"
+
+#include "engine/scene/Node.h"
+
+namespace GameView {
+
+void ExitView::Show() { Owner()->SetActive(true); }
+void ExitView::OnClockExit() { Owner()->SetActive(false); }
+
+void ExitView::Describe(Engine::TypeBuilder<ExitView>& type) {
+  type.Method("Show", &ExitView::Show);
+  type.Method("OnClockExit", &ExitView::OnClockExit);
+}
+
+}  // namespace GameView

@@ -1,0 +1,107 @@
+#include "game/view/tiles/TileView.h"
+
+#include "app/kit/assets/LoadAssetsManager.h"
+#include "engine/input/BoxArea.h"
+#include "engine/scene/Node.h"
+#include "game/core/board/TileData.h"
+#include "game/view/layout/LayoutHelper.h"
+#include "game/view/tiles/DebuffView.h"
+#include "game/view/tiles/TileViewHelper.h"
+
+namespace GameView {
+
+using Engine::Vec2;
+
+namespace {
+
+constexpr Vec2 PlaceInPool{0, 20};
+
+void Show(Engine::SpriteView& view, const std::string& picture) {
+  view.SetSprite(App::LoadAssetsManager::Instance().GetSpriteByAtlasNameAndName("Common", picture));
+  view.SetColor({});
+}
+
+}  // namespace
+
+void TileView::InitWithTileData(GameCore::TileData& tile, ClickAction clicked) {
+  _tileData = &tile;
+  _clickCallBack = std::move(clicked);
+  SetSortingGroupOrder(TileViewHelper::CalculateSortingGroupOrder(tile));
+  _button->OnClickDown = [this](const Engine::PointerEvent&) { OnPointerDown(); };
+  _button->OnClickUp = [this](const Engine::PointerEvent&) { OnPointerUp(); };
+  _button->OnClick = [this](const Engine::PointerEvent&) { OnPointerClick(); };
+  ResetIcon();
+}
+
+void TileView::ResetIcon() {
+  _tileNum->Owner()->SetActive(TileViewHelper::ShowsTileNumbers);
+  if (TileViewHelper::ShowsTileNumbers) _tileNum->SetText(std::to_string(_tileData->TileNum));
+  Show(*_image, _tileData->GetIcon());
+  Show(*_board, _tileData->GetBoard());
+}
+
+void TileView::OnDataUpdate() {
+  if (!_tileViewAnimation->IsOnBoard()) return;
+  Owner()->SetLocalPosition(LayoutHelper::GetTilePosition(*_tileData));
+  SetSortingGroupOrder(TileViewHelper::CalculateSortingGroupOrder(*_tileData));
+  if (_tileData->HasCover) {
+    _tileViewAnimation->CoverAppearAnimation();
+  } else {
+    _tileViewAnimation->CoverDisappearAnimation();
+  }
+  _shadow->SetActive(!_tileData->HasCover);
+  _hitArea->SetEnabled(!_tileData->HasCover);
+}
+
+void TileView::SetSortingGroupOrder(int order) { _sortingGroup->SetOrder(order); }
+
+void TileView::ResizeByScaleX(float scale) {
+  _scale = scale;
+  _debuffView->SetScale(scale);
+  Owner()->SetLocalScale(scale);
+}
+
+Vec2 TileView::GetSize() const { return LayoutInfo::TileViewSize * _scale; }
+Vec2 TileView::GetIconPosition() const { return _image->Owner()->WorldPosition(); }
+Vec2 TileView::GetBoardPosition() const { return _board->Owner()->WorldPosition(); }
+
+void TileView::OnPointerDown() {
+  if (_tileData->CanResponseToPointerUpOrDown()) _tileViewAnimation->ClickDownAnimation();
+}
+
+void TileView::OnPointerUp() {
+  if (_tileData->CanResponseToPointerUpOrDown()) _tileViewAnimation->ClickUpAnimation();
+}
+
+void TileView::OnPointerClick() {
+  if (_tileData->CanResponseToPointerClick() && _clickCallBack) _clickCallBack(*_tileData);
+}
+
+void TileView::OnRecyclableFetched() {
+  Owner()->SetActive(true);
+  if (_scale != 0) Owner()->SetLocalScale(_scale);
+}
+
+void TileView::OnRecyclableRecycled() {
+  _tileViewAnimation->StopAnimation();
+  _cover->SetAlpha(0);
+  _shadow->SetActive(true);
+  _hitArea->SetEnabled(true);
+  _sortingGroup->SetLayer(Engine::DrawLayer::Default);
+  Owner()->SetWorldPosition(PlaceInPool);
+}
+
+void TileView::Describe(Engine::TypeBuilder<TileView>& type) {
+  type.Member("Image", &TileView::_image);
+  type.Member("Board", &TileView::_board);
+  type.Member("Cover", &TileView::_cover);
+  type.Member("Shadow", &TileView::_shadow);
+  type.Member("Button", &TileView::_button);
+  type.Member("DebuffView", &TileView::_debuffView);
+  type.Member("TileNum", &TileView::_tileNum);
+  type.Member("Animation", &TileView::_tileViewAnimation);
+  type.Member("SortingGroup", &TileView::_sortingGroup);
+  type.Member("HitArea", &TileView::_hitArea);
+}
+
+}  // namespace GameView

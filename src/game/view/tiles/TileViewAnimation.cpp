@@ -1,0 +1,230 @@
+#include "game/view/tiles/TileViewAnimation.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/base/Log.h"
+#include "engine/scene/Node.h"
+#include "framework/layout/LayoutControl.h"
+#include "game/core/GameManager.h"
+#include "game/core/board/LevelPlayData.h"
+#include "game/core/service/ITileViewService.h"
+#include "game/view/layout/LayoutHelper.h"
+#include "game/view/scene/GamePlayerViewHelper.h"
+#include "game/view/tiles/TileConfig.h"
+#include "game/view/tiles/TileView.h"
+#include "game/view/tiles/TileViewHelper.h"
+
+namespace GameView {
+
+using Engine::Action;
+using Engine::Vec2;
+
+namespace {
+
+void Tell(const std::vector<Action>& finished) {
+  for (const Action& each : finished) Engine::Guarded("the end of a tile's animation", each);
+}
+
+void Play(Engine::TweenComponent& tween, auto end) {
+  tween.SetEnd(end);
+  tween.Play();
+}
+
+}  // namespace
+
+void TileViewAnimation::Waiting::Add(const Action& finished, Action landed) {
+  if (finished) Finished.push_back(finished);
+  Landed = std::move(landed);
+}
+
+void TileViewAnimation::Waiting::Tell() {
+  const auto finished = std::exchange(Finished, {});
+  if (const Action landed = std::exchange(Landed, {})) Engine::Guarded("the landing of a tile", landed);
+  GameView::Tell(finished);
+}
+
+void TileViewAnimation::Waiting::MoveTo(std::vector<Action>& others) {
+  std::ranges::move(std::exchange(Finished, {}), std::back_inserter(others));
+  Landed = {};
+}
+
+TileView& TileViewAnimation::View() const { return *Owner()->Get<TileView>(); }
+
+// --- Onto the board
+
+void TileViewAnimation::AppearAnimation(bool needDelay, bool needAnimation, Action finished, Action landed) {
+  const Vec2 place = LayoutHelper::GetTilePosition(View().GetTileData());
+  _isOnBoard = true;
+  _appearing.Add(finished, std::move(landed));
+  if (!needAnimation) {
+    Owner()->SetLocalPosition(place);
+    AppearComplete();
+    return;
+  }
+  Owner()->SetLocalPosition(place + AppearOffset());
+  _appearAnimation->Delay = needDelay ? AppearDelay() : 0;
+  Play(*_appearAnimation, place);
+}
+
+// From above the screen.
+Vec2 TileViewAnimation::AppearOffset() const {
+  const float height = LayoutInfo::TileViewSize.Y * static_cast<float>(TileViewHelper::LevelHeight());
+  return {0, Framework::LayoutControl::GetScreenSize().Y * 0.5f + height * 0.25f};
+}
+
+// The lowest row lands first, each row from left to right, upper layers after lower ones.
+float TileViewAnimation::AppearDelay() const {
+  const auto& tile = View().GetTileData();
+  const auto& board = GameCore::GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayData();
+  return TileConfig::ZDelayTime * static_cast<float>(tile.Z + 1) +
+         TileConfig::YDelayTime * static_cast<float>(board.LevelHeight - tile.Y) +
+         TileConfig::XDelayTime * static_cast<float>(tile.X + 1);
+}
+
+// --- Shade and press
+
+void TileViewAnimation::CoverAppearAnimation() {
+  _coverDisappearAnimation->Stop();
+  Play(*_coverAppearAnimation, TileViewHelper::TileCoverAlpha());
+}
+
+void TileViewAnimation::CoverDisappearAnimation() {
+  _coverAppearAnimation->Stop();
+  _coverDisappearAnimation->Play(false);
+}
+
+void TileViewAnimation::ClickDownAnimation() {
+  _clickUpAnimation->Stop();
+  Play(*_clickDownAnimation, View().GetScale() * TileConfig::PressedScale);
+}
+
+void TileViewAnimation::ClickUpAnimation() {
+  _clickDownAnimation->Stop();
+  Play(*_clickUpAnimation, View().GetScale());
+}
+
+// --- Flights
+
+void TileViewAnimation::MoveToBag(Vec2 end, Action finished) {
+  CoverDisappearAnimation();
+  _isOnBoard = false;
+  Fly(end, TileConfig::ScaleInBag, finished, {});
+}
+
+void TileViewAnimation::MoveToStaging(Vec2 end, Action finished) {
+  _isOnBoard = false;
+  Fly(end, View().GetScale(), finished, {});
+}
+
+void TileViewAnimation::MoveToCorePlay(Vec2 end, Action finished, Action landed) {
+  _isOnBoard = true;
+  Fly(end, View().GetScale(), finished, std::move(landed));
+}
+
+void TileViewAnimation::Fly(Vec2 end, float scale, const Action& finished, Action landed) {
+  std::vector<Action> cutShort;
+  _appearing.MoveTo(cutShort);
+  _flying.MoveTo(cutShort);
+  StopMoves();
+  _appearAnimation->Stop();
+  _clickDownAnimation->Stop();
+  _clickUpAnimation->Stop();
+
+  _flying.Add(finished, std::move(landed));
+  _flyAnimation->Duration = _flyScaleAnimation->Duration = FlightTime(end);
+  Play(*_flyScaleAnimation, scale);
+  Play(*_flyAnimation, end);
+  Tell(cutShort);
+}
+
+float TileViewAnimation::FlightTime(Vec2 end) const {
+  const float distance = Vec2::Distance(Owner()->LocalPosition(), end);
+  return std::max(distance * TileConfig::MoveSpeed, TileConfig::MoveAnimationMinTime);
+}
+
+void TileViewAnimation::StopMoves() {
+  for (const Tween& tween : {_flyAnimation, _moveLeftAnimation, _moveRightAnimation, _moveChangeAnimation}) {
+    tween->Stop();
+  }
+}
+
+// --- Within the bar
+
+void TileViewAnimation::Shift(const Tween& tween, Vec2 end) {
+  StopMoves();
+  Play(*tween, end);
+}
+
+void TileViewAnimation::MoveLeftTileAnimation(Vec2 end) { Shift(_moveLeftAnimation, end); }
+void TileViewAnimation::MoveRightTileAnimation(Vec2 end) { Shift(_moveRightAnimation, end); }
+
+// Not before those that shift to the left beside it.
+void TileViewAnimation::MoveChangeAnimation(Vec2 end) {
+  _moveChangeAnimation->Duration = std::max(FlightTime(end), _moveLeftAnimation->Duration + _moveLeftAnimation->Delay);
+  Shift(_moveChangeAnimation, end);
+}
+
+// --- The end of a tile
+
+void TileViewAnimation::DisappearAnimation(Action finished) {
+  _vanishing.Add(finished);
+  _disappearAnimation->Play(false);
+}
+
+void TileViewAnimation::Match3DisAppearAnimation(Vec2 end, Action finished) {
+  StopMoves();
+  _flyScaleAnimation->Stop();
+  _vanishing.Add(finished);
+  _match3ScaleAnimation->Play(false);
+  _match3MoveAnimation->Delay = TileConfig::Match3DelayInterval;
+  Play(*_match3MoveAnimation, end);
+}
+
+void TileViewAnimation::DisAppearComplete() { Tell(GamePlayerViewHelper::ReleaseTileView(View())); }
+
+void TileViewAnimation::MagicTileShowAnimation(Action finished) {
+  _showing.Add(finished);
+  Play(*_tileShowAnimation, View().GetScale());
+}
+
+// --- Release
+
+void TileViewAnimation::StopAnimation() {
+  for (const Tween& tween :
+       {_appearAnimation, _clickDownAnimation, _clickUpAnimation, _flyScaleAnimation, _disappearAnimation,
+        _match3MoveAnimation, _match3ScaleAnimation, _coverAppearAnimation, _coverDisappearAnimation,
+        _tileShowAnimation}) {
+    tween->Stop();
+  }
+  StopMoves();
+}
+
+std::vector<Action> TileViewAnimation::TakeWaiting() {
+  std::vector<Action> all;
+  for (Waiting* waiting : {&_appearing, &_flying, &_vanishing, &_showing}) waiting->MoveTo(all);
+  return all;
+}
+
+void TileViewAnimation::Describe(Engine::TypeBuilder<TileViewAnimation>& type) {
+  type.Member("AppearAnimation", &TileViewAnimation::_appearAnimation);
+  type.Member("ClickDownAnimation", &TileViewAnimation::_clickDownAnimation);
+  type.Member("ClickUpAnimation", &TileViewAnimation::_clickUpAnimation);
+  type.Member("FlyAnimation", &TileViewAnimation::_flyAnimation);
+  type.Member("FlyScaleAnimation", &TileViewAnimation::_flyScaleAnimation);
+  type.Member("MoveLeftAnimation", &TileViewAnimation::_moveLeftAnimation);
+  type.Member("MoveRightAnimation", &TileViewAnimation::_moveRightAnimation);
+  type.Member("MoveChangeAnimation", &TileViewAnimation::_moveChangeAnimation);
+  type.Member("DisappearAnimation", &TileViewAnimation::_disappearAnimation);
+  type.Member("Match3MoveAnimation", &TileViewAnimation::_match3MoveAnimation);
+  type.Member("Match3ScaleAnimation", &TileViewAnimation::_match3ScaleAnimation);
+  type.Member("CoverAppearAnimation", &TileViewAnimation::_coverAppearAnimation);
+  type.Member("CoverDisappearAnimation", &TileViewAnimation::_coverDisappearAnimation);
+  type.Member("TileShowAnimation", &TileViewAnimation::_tileShowAnimation);
+  type.Method("AppearComplete", &TileViewAnimation::AppearComplete);
+  type.Method("ClickComplete", &TileViewAnimation::ClickComplete);
+  type.Method("DisAppearComplete", &TileViewAnimation::DisAppearComplete);
+  type.Method("OnAllAnimationFinished", &TileViewAnimation::OnAllAnimationFinished);
+}
+
+}  // namespace GameView

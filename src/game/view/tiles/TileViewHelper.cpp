@@ -1,0 +1,65 @@
+#include "game/view/tiles/TileViewHelper.h"
+
+#include "app/kit/assets/LoadAssetPath.h"
+#include "app/kit/assets/LoadAssetsManager.h"
+#include "framework/pool/RecyclableObjectManager.h"
+#include "game/core/board/TileData.h"
+#include "game/view/layout/LayoutHelper.h"
+#include "game/view/scene/GamePlayerViewHelper.h"
+#include "game/view/tiles/DebuffView.h"
+#include "player/config/ClientConfig.h"
+
+namespace GameView {
+
+using Engine::Action;
+using GameCore::TileData;
+
+void TileViewHelper::InitTileConfig() {
+  const int percent = Player::ClientConfig::GameIntValue("coreplay_tile_shade_transparency", 50);
+  _tileCoverAlpha = static_cast<float>(percent) / 100;
+}
+
+void TileViewHelper::SetLevelWidthAndHeight(int width, int height) {
+  _levelWidth = width;
+  _levelHeight = height;
+}
+
+int TileViewHelper::CalculateSortingGroupOrder(const TileData& tile) {
+  return tile.Y + tile.Z * ZSpace + TileLowestOrder;
+}
+
+TileView* TileViewHelper::CreateTileView(TileData& tile, Engine::Node* parent, TileView::ClickAction clicked) {
+  if (TileView* known = GamePlayerViewHelper::GetTileView(tile)) return known;
+  const auto pool = App::LoadAssetsManager::Instance().GetPoolName(App::LoadAssetPath::TileViewTemplate);
+  auto* view = Framework::RecyclableObjectManager::Instance().GetView<TileView>(pool, parent);
+  if (!view) return nullptr;
+  GamePlayerViewHelper::AddTileView(tile, *view);
+  view->InitWithTileData(tile, std::move(clicked));
+  LayoutHelper::SetTileSize(*view);
+
+  DebuffView& debuff = view->GetDebuffView();
+  debuff.Owner()->SetActive(tile.GetDebuffData() != nullptr);
+  if (tile.GetDebuffData()) {
+    debuff.Init(tile);
+    GamePlayerViewHelper::AddDebuffView(*tile.GetDebuffData(), debuff);
+  }
+  return view;
+}
+
+void TileViewHelper::AddTileView(TileData& tile, Engine::Node* parent, TileView::ClickAction clicked, Action finish) {
+  CreateTileView(tile, parent, std::move(clicked));
+  if (finish) finish();
+}
+
+void TileViewHelper::PlayTileViewAppearAnimation(TileView& view, bool needDelay, bool needAnimation, Action finish) {
+  view.Animation().AppearAnimation(needDelay, needAnimation, std::move(finish),
+                                   Engine::Bind(&view, &TileView::OnDataUpdate));
+}
+
+void TileViewHelper::TileDisappearAnimation(const GameCore::TileList& tiles) {
+  for (const TileData* tile : tiles) {
+    if (TileView* view = GamePlayerViewHelper::GetTileView(*tile)) view->Animation().DisappearAnimation({});
+  }
+}
+
+}  // namespace GameView

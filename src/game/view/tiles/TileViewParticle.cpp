@@ -1,0 +1,56 @@
+#include "game/view/tiles/TileViewParticle.h"
+
+#include <stdexcept>
+
+#include "framework/pool/RecyclableObjectManager.h"
+#include "game/view/replay/Feedback.h"
+
+namespace GameView {
+
+using Engine::Action;
+
+void TileViewParticle::Play(TileViewParticleEnum particle, int toState, Action finished) {
+  const Action ended = Engine::Bind(this, [this, finished] {
+    if (finished) finished();
+    Framework::RecyclableObjectManager::Instance().Recycle(*this);
+  });
+  if (particle == TileViewParticleEnum::GoldenTile) {
+    PlayFeedback("coreplay_enemy_golden_tile");
+    _goldenTileParticleView->Owner()->SetActive(true);
+    _goldenTileParticleView->Play(toState, ended);
+    return;
+  }
+  auto& view = ViewOf(particle);
+  view->Owner()->SetActive(true);
+  view->Play(ended);
+}
+
+Engine::Ref<Framework::ParticleView>& TileViewParticle::ViewOf(TileViewParticleEnum particle) {
+  switch (particle) {
+    case TileViewParticleEnum::Split: return _splitParticleView;
+    case TileViewParticleEnum::Sand: return _sandParticleView;
+    case TileViewParticleEnum::Ice: return _iceParticleView;
+    case TileViewParticleEnum::Grass: return _grassParticleView;
+    case TileViewParticleEnum::MagicTileShow: return _magicTileShowParticleView;
+    default: throw std::out_of_range("particleEnum");
+  }
+}
+
+void TileViewParticle::OnRecyclableRecycled() {
+  for (const auto& view : {_splitParticleView, _sandParticleView, _iceParticleView, _grassParticleView,
+                           _magicTileShowParticleView}) {
+    view->Owner()->SetActive(false);
+  }
+  _goldenTileParticleView->Owner()->SetActive(false);
+}
+
+void TileViewParticle::Describe(Engine::TypeBuilder<TileViewParticle>& type) {
+  type.Member("Split", &TileViewParticle::_splitParticleView);
+  type.Member("Sand", &TileViewParticle::_sandParticleView);
+  type.Member("Ice", &TileViewParticle::_iceParticleView);
+  type.Member("Grass", &TileViewParticle::_grassParticleView);
+  type.Member("MagicTileShow", &TileViewParticle::_magicTileShowParticleView);
+  type.Member("GoldenTile", &TileViewParticle::_goldenTileParticleView);
+}
+
+}  // namespace GameView

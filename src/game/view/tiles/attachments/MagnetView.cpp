@@ -1,0 +1,32 @@
+#include "game/view/tiles/attachments/MagnetView.h"
+
+#include "framework/pool/RecyclableObjectManager.h"
+
+namespace GameView {
+
+void MagnetView::Play(Engine::Action finished) {
+  _animator->SetBool("IsAppear", true);
+  _animatorCallback->Init(Engine::Bind(this, [this, finished] {
+    Framework::RecyclableObjectManager::Instance().Recycle(*this);
+    if (finished) finished();
+  }));
+}
+
+void MagnetView::SetIconPoint(Engine::Vec2 point) {
+  Owner()->SetWorldPosition(Owner()->WorldPosition() + point - _magnetIcon->WorldPosition());
+}
+
+void MagnetView::OnRecyclableRecycled() {
+  _animator->SetBool("IsAppear", false);
+  Owner()->SetLocalPosition({});
+}
+
+void MagnetView::Describe(Engine::TypeBuilder<MagnetView>& type) {
+  type.Member("Animator", &MagnetView::_animator);
+  type.Member("AnimatorCallback", &MagnetView::_animatorCallback);
+  type.Member("MagnetIcon", &MagnetView::_magnetIcon);
+}
+
+void SuperMagnetView::Describe(Engine::TypeBuilder<SuperMagnetView>& type) { type.Base<MagnetView>(); }
+
+}  // namespace GameView

@@ -1,0 +1,42 @@
+#include "game/view/tiles/attachments/PropellerView.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "app/kit/animation/PathFlight.h"
+
+namespace GameView {
+
+using Engine::TweenComponent;
+using Engine::Vec2;
+
+void PropellerView::PlayFlyAnimation(Vec2 end, Engine::Action arrived) {
+  _callback = std::move(arrived);
+  _animator->SetBool("isFly", true);
+  TweenComponent::PlayGroup(*_scaleAnimation->Owner(), _scaleAnimation->Group);
+
+  const Vec2 start = Owner()->WorldPosition();
+  const float seconds = std::max(Vec2::Distance(start, end) / _moveSpeed, _minMoveDuration);
+  App::PathFlight::TweenPathAnimation(*Owner(), seconds, start, end, _moveCurve,
+                                      Engine::Bind(this, &PropellerView::Arrive));
+  _scaleResetAnimation->Delay = seconds - _scaleResetAnimation->Duration;
+  TweenComponent::PlayGroup(*_scaleResetAnimation->Owner(), _scaleResetAnimation->Group);
+}
+
+void PropellerView::Arrive() {
+  if (const Engine::Action arrived = std::exchange(_callback, {})) arrived();
+  Owner()->Destroy();
+}
+
+void PropellerView::PlayCreatAnimation() { _animator->SetBool("isCreat", true); }
+
+void PropellerView::Describe(Engine::TypeBuilder<PropellerView>& type) {
+  type.Member("Animator", &PropellerView::_animator);
+  type.Member("ScaleAnimation", &PropellerView::_scaleAnimation);
+  type.Member("ScaleResetAnimation", &PropellerView::_scaleResetAnimation);
+  type.Member("MoveSpeed", &PropellerView::_moveSpeed);
+  type.Member("MinMoveDuration", &PropellerView::_minMoveDuration);
+  type.Member("MoveCurve", &PropellerView::_moveCurve);
+}
+
+}  // namespace GameView
