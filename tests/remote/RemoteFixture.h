@@ -76,6 +76,7 @@ class RemoteFixture : public testing::Test {
 
  private:
   static void ForgetRun() {
+    Remote::DMLoopThread::Instance().Close();
     Remote::DMLoopThread::Reset();
     Remote::QVAuspex::SetInstance(nullptr);
     Remote::QVABTestManager::Reset();

@@ -16,7 +16,12 @@ using Foundation::LogManager;
 using Foundation::LogModules;
 
 DMLoopThread::DMLoopThread() = default;
-DMLoopThread::~DMLoopThread() { Exit(); }
+DMLoopThread::~DMLoopThread() { Close(); }
+
+void DMLoopThread::Close() {
+  Exit();
+  _uploader.reset();
+}
 
 void DMLoopThread::Init(std::shared_ptr<const IDrummetConfigProvider> configProvider) {
   _uploader = std::make_unique<DMRecordUploader>();
