@@ -25,7 +25,7 @@
 class PlayerFixture : public testing::Test, public Player::IReporter {
  protected:
   PlayerFixture() : _entry(Folder / "tables") {
-    std::filesystem::copy(VELMORA_TEST_FOLDER "/../../assets/tables", Folder / "tables");
+    std::filesystem::copy(Engine::Folders::Package() / "tables", Folder / "tables");
     _entry.ReportAtOnce();
     Engine::Clock::SetCurrent(&Clock);
     Engine::Log::SetPrinting(false);

@@ -1,4 +1,3 @@
-#include "engine/base/Files.h"
 #include "game/core/Fixture.h"
 #include "game/core/catalogue/DebuffConfigManager.h"
 #include "game/core/catalogue/TileConfigManager.h"
@@ -10,11 +9,8 @@ namespace {
 class CatalogueTest : public CoreTest {};
 
 TEST_F(CatalogueTest, TheShippedCatalogueHasEverythingThatLevelsUse) {
-  const auto package = Engine::Folders::Package();
-  Engine::Folders::SetPackage(VELMORA_ASSETS);
   auto& tiles = TileConfigManager::Instance();
   tiles.ReloadModels();
-  Engine::Folders::SetPackage(package);
 
   ASSERT_EQ(tiles.GetNormalModels().size(), 36u);
   EXPECT_EQ(tiles.GetNormalModels().front()->TileId, 1001);
