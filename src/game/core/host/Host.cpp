@@ -61,6 +61,10 @@ void HostPlayer::PassLevel(int collectedCoins, int levelCoins, const Player::Lev
 
 void HostPlayer::FailLevel() { Player::Ferrule::DoAction("level_fail"); }
 
+int HostPlayer::GetLevelPassRewardCoin() const {
+  return Player::Ferrule::RootAttr().level.level_Pass_reward_coin.Get();
+}
+
 Engine::Event<>& HostPlayer::GroupChanged() {
   if (!_isObserving && Player::Ferrule::HasRoot()) {
     _isObserving = true;

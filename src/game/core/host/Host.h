@@ -44,6 +44,7 @@ class HostPlayer {
   virtual std::pair<int, int> GetAllLevelCost() const;         // sum and average
   virtual void PassLevel(int collectedCoins, int levelCoins, const Player::LevelPassUpdateModel& level);
   virtual void FailLevel();
+  virtual int GetLevelPassRewardCoin() const;  // of the level passed last
 
   // Raised when the player comes into another group, which changes the tuning values.
   Engine::Event<>& GroupChanged();

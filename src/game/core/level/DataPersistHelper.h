@@ -1,8 +1,11 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
+
+#include "game/core/board/LevelSaveData.h"
 
 namespace GameCore {
 
@@ -13,11 +16,24 @@ class DataPersistHelper {
  public:
   // Null, and logged, when there is no file with tiles. Throws when the file is damaged.
   static std::unique_ptr<LevelPlayData> LoadTileLevelPlayData(const std::string& templateId);
+  static std::unique_ptr<LevelPlayData> LoadTileLevelPlayDataFromResources(const std::string& templateId);
+  static std::unique_ptr<LevelPlayData> LoadTileLevelPlayDataFromDisk(const std::string& templateId);
   // Null for a file without tiles.
   static std::unique_ptr<LevelPlayData> LevelPlayDataWithBytes(std::string_view bytes);
 
+  // For the level tools: a shipped file as it was authored, and the record of an edited board.
+  static std::optional<LevelSaveData> LoadLevelSaveDataFromResources(const std::string& templateId);
+  static LevelSaveData TrimData(const LevelPlayData& board) { return LevelSaveData(board); }
+
   // A damaged download would fail at every start: deletes it, so that it is fetched again.
   static void DiscardDownloadedFile(const std::string& templateId);
+
+  static std::string GetLevelDataFolderName() { return "VelmoraLevelData"; }
+  static std::string GetFileName(const std::string& templateId) { return templateId + "_m.bytes"; }
+  static std::string GetResourcesRelativePathWithTemplateId(const std::string& templateId);
+  static std::string GetDiskFullPathWithTemplateId(const std::string& templateId);
+  // Ids come from a remote table and become file names: one that would lead elsewhere counts as missing.
+  static bool IsFileName(std::string_view templateId);
 };
 
 }  // namespace GameCore

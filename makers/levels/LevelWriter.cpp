@@ -1,0 +1,85 @@
+#include "makers/levels/LevelWriter.h"
+
+#include <stdexcept>
+
+#include "engine/base/Files.h"
+#include "engine/base/Invariant.h"
+#include "engine/base/Json.h"
+#include "game/core/level/DataPersistHelper.h"
+
+namespace LevelMaker {
+
+using GameCore::DataPersistHelper;
+
+namespace {
+
+void Write(const std::filesystem::path& file, const std::string& content) {
+  if (!Engine::Files::WriteSafely(file, content)) throw std::runtime_error("cannot write " + file.string());
+}
+
+std::string Line(const std::vector<std::string>& cells) { return Engine::Invariant::Join(cells, ",") + "\n"; }
+
+// Names, types and a remark, as every table begins.
+std::string Head(const std::vector<std::string>& names, const std::vector<std::string>& types, std::string remark) {
+  return Line(names) + Line(types) + remark + std::string(names.size() - 1, ',') + "\n";
+}
+
+}  // namespace
+
+void LevelWriter::WriteBoard(const GameCore::LevelSaveData& board) const {
+  const auto folder = _assets / "resources" / DataPersistHelper::GetLevelDataFolderName();
+  const auto file = folder / DataPersistHelper::GetFileName(*board.TemplateId);
+  Write(file, board.Encode());
+  if (GameCore::LevelSaveData::Decode(Engine::Files::ReadText(file).value_or("")) != board) {
+    throw std::runtime_error(file.string() + " does not read back as it was written");
+  }
+}
+
+void LevelWriter::WriteTemplateList(const std::vector<std::string>& templateIds) const {
+  Engine::Value list;
+  for (const std::string& id : templateIds) list.Append(id);
+  Engine::Value all;
+  all.Set("Templates", list);
+  Write(_assets / "resources" / DataPersistHelper::GetLevelDataFolderName() / "AllTemplates.json",
+        Engine::Json::Write(all) + "\n");
+}
+
+void LevelWriter::WriteBoardTable(const std::vector<PlayedBoard>& boards) const {
+  std::vector<std::string> names{"LevelId", "TemplateId", "RandomType"}, types{"string", "string", "int"};
+  for (int i = 1; i <= VariantChooser::Wanted; ++i) {
+    names.push_back("DupPara" + std::to_string(i));
+    types.push_back("string");
+  }
+  std::string table = Head(names, types, "boards with their ten variants; the hardest first");
+  for (const PlayedBoard& board : boards) {
+    std::vector<std::string> cells{board.LevelId, board.TemplateId, "0"};
+    for (const Variant& variant : board.Variants) cells.push_back(variant.Text);
+    table += Line(cells);
+  }
+  Write(_assets / "tables/config_level.csv", table);
+}
+
+void LevelWriter::WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& rows) const {
+  std::string table = Head({"LevelIndex", "LevelId", "DDALevelId1", "DDALevelId2", "DDALevelId3", "DDAMatrix", "DDAType",
+                            "LevelType", "LevelCoin", "RewardCoinMultiple"},
+                           {"int", "string", "string", "string", "string", "string", "int", "int", "int", "int"},
+                           "the levels in playing order");
+  for (const auto& row : rows) {
+    table += Line({std::to_string(row.LevelIndex), row.LevelId, row.DDALevelId1, row.DDALevelId2, row.DDALevelId3,
+                   row.DDAMatrix, std::to_string(static_cast<int>(row.Dda)), std::to_string(static_cast<int>(row.Type)),
+                   std::to_string(row.LevelCoin), std::to_string(row.RewardCoinMultiple)});
+  }
+  Write(_assets / "tables/config_level_list.csv", table);
+}
+
+void LevelWriter::WriteWinRates(const std::vector<PlayedBoard>& boards, const std::filesystem::path& file) {
+  std::string table = "LevelId,TemplateId,wins of the automatic player in per cent for each variant\n";
+  for (const PlayedBoard& board : boards) {
+    std::vector<std::string> cells{board.LevelId, board.TemplateId};
+    for (const Variant& variant : board.Variants) cells.push_back(std::to_string(variant.WinRate));
+    table += Line(cells);
+  }
+  Write(file, table);
+}
+
+}  // namespace LevelMaker

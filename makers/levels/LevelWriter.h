@@ -1,0 +1,37 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "game/core/board/LevelSaveData.h"
+#include "makers/levels/VariantChooser.h"
+#include "player/config/ConfigLevelListRawMeta.h"
+
+namespace LevelMaker {
+
+// A row of the board table, with what the automatic player said of it.
+struct PlayedBoard {
+  std::string LevelId;
+  std::string TemplateId;
+  std::vector<Variant> Variants;
+};
+
+// Writes what the game reads: level files, their list and the two level tables.
+class LevelWriter {
+ public:
+  explicit LevelWriter(std::filesystem::path assets) : _assets(std::move(assets)) {}
+
+  // Throws unless the file reads back as the same board.
+  void WriteBoard(const GameCore::LevelSaveData& board) const;
+  void WriteTemplateList(const std::vector<std::string>& templateIds) const;
+  void WriteBoardTable(const std::vector<PlayedBoard>& boards) const;
+  void WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& rows) const;
+  // For people: how often the automatic player won each variant.
+  static void WriteWinRates(const std::vector<PlayedBoard>& boards, const std::filesystem::path& file);
+
+ private:
+  std::filesystem::path _assets;
+};
+
+}  // namespace LevelMaker

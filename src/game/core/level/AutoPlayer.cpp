@@ -1,0 +1,84 @@
+#include "game/core/level/AutoPlayer.h"
+
+#include <algorithm>
+
+#include "game/core/GameManager.h"
+#include "game/core/board/BoardHelper.h"
+#include "game/core/board/LevelPlayData.h"
+#include "game/core/catalogue/DebuffModel.h"
+#include "game/core/service/IBagViewService.h"
+#include "game/core/service/ITileViewService.h"
+
+namespace GameCore {
+
+bool AutoPlayer::Play(GameManager& game) {
+  while (true) {
+    while (game.GetPartStatus() == PartStatus::OnGoing) {
+      TileData* tile = Choose(game);
+      if (!tile) return false;
+      game.OnClickTile(*tile);
+    }
+    if (game.GetPartStatus() != PartStatus::Success) return false;
+    if (!game.HasNextPart()) return true;
+    game.GotoNextPart();
+  }
+}
+
+TileData* AutoPlayer::Choose(GameManager& game) {
+  const TileList bar = game.ViewService<IBagViewService>().GetBagTiles();
+  ITileViewService& tiles = game.ViewService<ITileViewService>();
+  TileList free = tiles.GetHighlightTiles();
+  std::erase_if(free, [](const TileData* tile) { return !CanTap(*tile); });
+
+  _inBar.Clear();
+  _free.Clear();
+  for (const TileData* tile : bar) ++_inBar[tile->GetTileId()];
+  for (const TileData* tile : free) ++_free[tile->GetTileId()];
+
+  TileData* best = nullptr;
+  int bestValue = 0;
+  for (TileData* tile : free) {
+    const int value = ValueOf(*tile, tiles.GetLevelPlayData(), static_cast<int>(bar.size()));
+    if (!best || value > bestValue) {
+      best = tile;
+      bestValue = value;
+    }
+  }
+  return best;
+}
+
+int AutoPlayer::ValueOf(const TileData& tile, const LevelPlayData& board, int barCount) {
+  constexpr int BarSize = 7, Alike = 3;
+  const int inBar = _inBar.GetOr(tile.GetTileId(), 0);
+  const int free = _free.GetOr(tile.GetTileId(), 0);
+  const int missing = Alike - inBar;
+  const int opened = 10 * CountOpened(tile, board) + static_cast<int>(_random() % 10);
+  if (tile.IsSkillTile()) return 10000;
+  if (free >= missing && barCount + missing <= BarSize) return 1000 * (1 + inBar) + opened;
+  return 30 * inBar + 15 * free + opened;
+}
+
+bool AutoPlayer::CanTap(const TileData& tile) {
+  if (tile.GetDebuffData() && !tile.GetDebuffData()->GetDebuffModel().IsClickable()) return false;
+  if (tile.IsBlockerTile()) return tile.GetModel().MatchCondition.MatchType == MatchType::Normal;
+  return tile.IsNormalTile() || tile.IsSkillTile();
+}
+
+int AutoPlayer::CountOpened(const TileData& tile, const LevelPlayData& board) {
+  TileList seen;
+  int opened = 0;
+  for (const GridPosition& offset : BoardHelper::GetOccupiedGrids(tile.GetSize())) {
+    for (TileData* below : board.GridInfo.At(tile.X + offset.X, tile.Y + offset.Y).AssociatedTiles) {
+      if (below->Z >= tile.Z || std::ranges::find(seen, below) != seen.end()) continue;
+      seen.push_back(below);
+      const auto hides = [&](const TileData* other) { return other != &tile && other->Z > below->Z; };
+      const bool isHidden = std::ranges::any_of(BoardHelper::GetOccupiedGrids(below->GetSize()), [&](auto& at) {
+        return std::ranges::any_of(board.GridInfo.At(below->X + at.X, below->Y + at.Y).AssociatedTiles, hides);
+      });
+      if (!isHidden) ++opened;
+    }
+  }
+  return opened;
+}
+
+}  // namespace GameCore

@@ -1,0 +1,85 @@
+#include <gtest/gtest.h>
+
+#include <functional>
+
+#include "engine/base/Files.h"
+#include "makers/levels/LayoutMaker.h"
+#include "makers/levels/LevelRules.h"
+
+namespace LevelMaker {
+namespace {
+
+using GameCore::LevelSaveData;
+
+class LevelRulesTest : public testing::Test {
+ protected:
+  LevelRulesTest() { Engine::Folders::SetPackage(VELMORA_PROJECT "/assets"); }
+
+  // Four rows of four tiles, and two more on the left ones.
+  static LevelSaveData Board() {
+    LevelSaveData board;
+    board.LevelWidth = 17;
+    board.LevelHeight = 19;
+    for (int y = 4; y <= 10; y += 2) {
+      for (int x = 4; x <= 10; x += 2) board.LevelData.push_back({x, y, 0, -10});
+    }
+    for (int y = 5; y <= 7; y += 2) board.LevelData.push_back({5, y, 1, -10});
+    return board;
+  }
+};
+
+TEST_F(LevelRulesTest, RefusesWhatAPlayerCouldNotPlay) {
+  ASSERT_EQ(FindFault(Board()), "");
+  // Tiles 3 and 7 lie free below one another, 17 on top.
+  const auto lay = [](LevelSaveData& board, int tile, int debuff) {
+    board.LevelData[tile].DebuffDataIndex = static_cast<int>(board.DebuffDatas.size());
+    board.DebuffDatas.push_back({debuff});
+  };
+  const std::vector<std::pair<const char*, std::function<void(LevelSaveData&)>>> cases{
+      {"outside", [](auto& board) { board.LevelData[3].X = 17; }},
+      {"overlap", [](auto& board) { board.LevelData[3].X = 9; }},
+      {"does not lie on", [](auto& board) { board.LevelData[17].Z = 2; }},
+      {"free tiles", [](auto& board) { board.LevelData.resize(3); }},
+      {"multiple of three", [](auto& board) { board.LevelData[0].TileId = -11; }},
+      {"in the catalogue", [](auto& board) { board.LevelData.push_back({12, 4, 0, 10001}); }},
+      {"sand on a free", [&](auto& board) { lay(board, 3, 20000); }},
+      {"neighbours", [&](auto& board) { lay(board, 3, 20001), lay(board, 7, 20002); }},
+      {"exactly one tile", [&](auto& board) { board.DebuffDatas.push_back({20001}); }},
+      {"without its openers", [](auto& board) { board.LevelData.push_back({12, 4, 0, 10017}); }},
+      {"below its own lock",
+       [](auto& board) {
+         board.LevelData.push_back({12, 4, 0, 10031});
+         board.LevelData.push_back({12, 4, 1, 10032});
+       }},
+      {"coin or key", [](auto& board) { board.LevelData.push_back({12, 4, 0, 10000}); }},
+      {"a tower of", [](auto& board) { board.StackData.push_back({8, 4, 1}); }},
+  };
+  for (const auto& [fault, spoil] : cases) {
+    LevelSaveData board = Board();
+    spoil(board);
+    EXPECT_NE(FindFault(board).find(fault), std::string::npos) << fault << ": " << FindFault(board);
+  }
+  EXPECT_EQ(FindFault(Board(), "6|1000003|100|1"), "");
+  for (const char* variant : {"0|1|100|1", "7|1|100|1", "5|1|100|2", "5|x|100|1", "5|1"}) {
+    EXPECT_NE(FindFault(Board(), variant), "") << variant;
+  }
+}
+
+TEST_F(LevelRulesTest, EveryRecipeGivesASoundAndSymmetricBoard) {
+  for (const auto& [name, feature] : NamesOf(Feature::None)) {
+    const Recipe recipe{.Tiles = 81, .Layers = 4, .Width = 6, .Height = 7, .Special = feature};
+    const LevelSaveData board = LayoutMaker(7).Make(recipe, "t0001");
+    EXPECT_EQ(FindFault(board), "") << name;
+    EXPECT_EQ(board, LayoutMaker(7).Make(recipe, "t0001")) << "the same seed gives the same board";
+    const auto normal = std::ranges::count_if(board.LevelData, [](const Tile& tile) { return tile.TileId < 0; });
+    EXPECT_EQ(normal, 81) << name;
+    for (const Tile& tile : board.LevelData) {
+      EXPECT_TRUE(std::ranges::any_of(board.LevelData, [&](const Tile& other) {
+        return other.X == 16 - tile.X && other.Y == tile.Y && other.Z == tile.Z;
+      })) << name;
+    }
+  }
+}
+
+}  // namespace
+}  // namespace LevelMaker
