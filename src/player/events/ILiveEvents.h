@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/base/Provided.h"
 #include "player/events/ActivityType.h"
 #include "player/events/LevelPassUpdateModel.h"
 #include "player/events/LoopInfo.h"
@@ -21,7 +22,7 @@ class IInfo {
 };
 
 // What the player's data needs of the live events. They register at launch; until then nothing is running.
-class ILiveEvents {
+class ILiveEvents : public Engine::Provided<ILiveEvents> {
  public:
   virtual ~ILiveEvents() = default;
 
@@ -45,9 +46,6 @@ class ILiveEvents {
 
   virtual bool GetActivityProductCanBuy(const std::string& /*productId*/) { return true; }
   virtual LoopInfo GetActivityBiweeklyLoopInfo() { return {}; }
-
-  static ILiveEvents& Current();
-  static void SetCurrent(ILiveEvents* events);  // null: none again
 };
 
 }  // namespace Player

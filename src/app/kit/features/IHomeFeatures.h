@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/base/Delegate.h"
+#include "engine/base/Provided.h"
+#include "engine/scene/Node.h"
+#include "game/core/record/ITileActionModel.h"
+#include "player/AssetEnum.h"
+#include "player/reward/Reward2.h"
+
+namespace App {
+
+enum class PreGamePopupSource { Home = 0, Level_pass = 1, Level_failed = 2 };
+
+// What a level asks of the home screen's features: boosters chosen beforehand, the shop, offers, the refill of lives,
+// the presentation of rewards. Without them there are none.
+class IHomeFeatures : public Engine::Provided<IHomeFeatures> {
+ public:
+  virtual ~IHomeFeatures() = default;
+
+  // Places the chosen boosters and the reward of the winning streak in the running part.
+  virtual GameCore::ActionList DoIssueRewards() { return {}; }
+  virtual bool CanUsePreGamePropById(Player::AssetEnum) { return false; }
+  virtual int GetUsePreGamePropCount() { return 0; }
+  virtual std::string_view GetEnterGamePlayerSource() { return "Home"; }
+
+  virtual bool IsPreGamePopupOn() { return false; }
+  // answer: whether the player goes on.
+  virtual void PushPreGamePopup(PreGamePopupSource, Engine::Delegate<void(bool)> answer) { answer(false); }
+  virtual void PushNoMoreLifePopup(Engine::Action closed) { closed(); }
+
+  virtual bool IsShopOpen() { return false; }
+  virtual void PushShop(std::string_view /*source*/) {}
+
+  // A strip of offers for the occasion below the parent; false when there are none.
+  virtual bool ShowOfferBanner(std::string_view /*chance*/, Engine::Node& /*parent*/, Engine::Action /*bought*/) {
+    return false;
+  }
+  virtual void ReleaseOfferBanner(Engine::Node& /*parent*/) {}
+
+  // Shows what was won, then closes. Without a presentation it is over at once.
+  virtual void ShowReward(const Player::Reward2&, Engine::Vec2 /*from*/, Engine::Action closed) { closed(); }
+};
+
+}  // namespace App

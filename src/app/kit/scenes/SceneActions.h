@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/core/level/LevelInfo.h"
+
+namespace App {
+
+// Goes from the home screen to a level and back. A level lies on top of the home scene, which is switched off.
+class SceneActions {
+ public:
+  static constexpr const char* HomeSceneName = "HomeScene";
+  static constexpr const char* VelmoraPlayerSceneName = "VelmoraPlayerScene";
+
+  static void GotoHomeScene();
+  // A level whose files are missing is not opened: the player is told and the files are fetched.
+  static void GotoGameScene(const GameCore::LevelInfo& level);
+  static bool CanGotoGameScene(const GameCore::LevelInfo& level);
+  static void BackToHomeScene();
+  static bool IsInGameScene();
+
+  // The level that the level scene is to play.
+  static const GameCore::LevelInfo& NextLevel();
+};
+
+}  // namespace App
