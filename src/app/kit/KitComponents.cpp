@@ -6,8 +6,11 @@
 #include "app/kit/animation/RandomPositionSquare.h"
 #include "app/kit/animation/Steps.h"
 #include "app/kit/component/ListLayoutHelper.h"
+#include "app/kit/component/LocalizationText.h"
 #include "app/kit/component/OverlapText.h"
+#include "app/kit/component/PopupWindow.h"
 #include "app/kit/component/SampleAutoSize.h"
+#include "app/kit/component/SwitchView.h"
 #include "app/kit/component/ToastUi.h"
 #include "app/kit/scenes/SceneSwitches.h"
 #include "engine/template/ComponentTypes.h"
@@ -38,6 +41,9 @@ void RegisterKitComponents() {
   ComponentTypes::Register<OverlapText>("OverlapText");
   ComponentTypes::Register<SampleAutoSize>("SampleAutoSize");
   ComponentTypes::Register<ToastUi>("ToastUi");
+  ComponentTypes::Register<LocalizationText>("LocalizationText", "localizationID");
+  ComponentTypes::Register<PopupWindow>("PopupWindow", "Parts");
+  ComponentTypes::Register<SwitchView>("SwitchView");
   ComponentTypes::Register<HomeSceneSwitch>("HomeSceneSwitch");
   ComponentTypes::Register<GameSceneSwitch>("GameSceneSwitch");
 }

@@ -41,6 +41,8 @@ class IHomeFeatures : public Engine::Provided<IHomeFeatures> {
 
   // Shows what was won, then closes. Without a presentation it is over at once.
   virtual void ShowReward(const Player::Reward2&, Engine::Vec2 /*from*/, Engine::Action closed) { closed(); }
+  // The gift of a passed level, which flies to the target in the end.
+  virtual void ShowLevelPassReward(const Player::Reward2&, Engine::Node& /*target*/) {}
 };
 
 }  // namespace App
