@@ -35,9 +35,9 @@ class AbTestTest : public RemoteFixture {
       }
       list.push_back(Value::Object{{"FeatureId", feature}, {"CombId", combination}, {"Supports", supports}});
     }
-    Answer(Value::Object{{"meta", Value::Object{{"code", 200}}},
-                         {"data", Value::Object{{"Blob", Value::Object{{"ServerTimestamp", int64_t{1}}}},
-                                                {"Features", list}}}});
+    Answer(Value::Object{
+        {"meta", Value::Object{{"code", 200}}},
+        {"data", Value::Object{{"Blob", Value::Object{{"ServerTimestamp", int64_t{1}}}}, {"Features", list}}}});
   }
   void Answer(const Value& answer) {
     Server.Answer("/ab/config", TestSupport::HttpAnswer{.Body = Engine::Json::Write(answer)});
@@ -50,7 +50,8 @@ class AbTestTest : public RemoteFixture {
     NewRun();
     DMLoopThread::Instance().Init(std::make_shared<MockConfigProvider>());
     std::optional<Status> status;
-    Client().Init(kind == Kind::FirstInstall, kind == Kind::Upgrade, false, [&](Status reported) { status = reported; });
+    Client().Init(kind == Kind::FirstInstall, kind == Kind::Upgrade, false,
+                  [&](Status reported) { status = reported; });
     StepUntil([&] { return status.has_value(); });
     _status = status.value_or(Status::Unknown);
     std::vector<AbRecordInfo> records;
@@ -69,7 +70,8 @@ class AbTestTest : public RemoteFixture {
     const size_t begin = form.find("object=") + 7;
     const size_t end = form.rfind("&title=");
     const std::string json = form.substr(begin, end - begin);
-    const bool isSigned = form.substr(end) == "&title=" + Foundation::Crypto::HmacSha256(json, AbSecret) + "&title_index=6";
+    const bool isSigned =
+        form.substr(end) == "&title=" + Foundation::Crypto::HmacSha256(json, AbSecret) + "&title_index=6";
     return isSigned ? Engine::Json::Parse(json) : Value();
   }
 

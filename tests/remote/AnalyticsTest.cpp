@@ -1,9 +1,9 @@
 #include <fstream>
 
 #include "RemoteFixture.h"
+#include "ScriptedSubmodules.h"
 #include "engine/base/Clock.h"
 #include "engine/device/NativeDialogs.h"
-#include "ScriptedSubmodules.h"
 #include "remote/analytics/ActiveUserLog.h"
 #include "remote/analytics/AdTrackingRequester.h"
 #include "remote/analytics/AppsFlyerInfo.h"
@@ -92,7 +92,8 @@ TEST_F(AnalyticsTest, TheCollectionServersFieldsReachTheOthersToo) {
 TEST_F(AnalyticsTest, TheConversionRecordWaitsForThePlayersData) {
   AppsFlyerTrackerCallbacks callbacks;
   callbacks.OnConversionDataSuccess(R"({"media_source":"","campaign":"spring","adset":null})");
-  EXPECT_EQ(AppsFlyerInfo::media_source + "|" + AppsFlyerInfo::campaign + "|" + AppsFlyerInfo::adset, "organic|spring|");
+  EXPECT_EQ(AppsFlyerInfo::media_source + "|" + AppsFlyerInfo::campaign + "|" + AppsFlyerInfo::adset,
+            "organic|spring|");
   Texts updates;
   callbacks.SetUserGroupUpdate(
       [&](const std::string& campaign, int days) { updates.push_back(campaign + std::to_string(days)); });
@@ -107,7 +108,8 @@ TEST_F(AnalyticsTest, ConsentIsAskedForOnceWhereItIsNeeded) {
     const char* Sim;
     bool IsAsked;
   };
-  for (const Case& test : {Case{"de", "", true}, {"US", "FR", true}, {"CH", "US", false}, {"BR", "", true}, {"", "", false}}) {
+  for (const Case& test :
+       {Case{"de", "", true}, {"US", "FR", true}, {"CH", "US", false}, {"BR", "", true}, {"", "", false}}) {
     SCOPED_TRACE(test.Settings);
     Engine::StoredSettings::DeleteAll();
     SetCountries(test.Settings, test.Sim);

@@ -64,7 +64,7 @@ TEST_F(AuspexTest, FinishesWhenAllHaveReportedOrTheWaitIsOver) {
     bool AbMaySave;
   };
   const Case cases[] = {
-      {"", "cmA", true, true},   {"", "amC", true, true}, {"", "caM", true, true},  {"", "cmWa", true, false},
+      {"", "cmA", true, true},   {"", "amC", true, true}, {"", "caM", true, true},      {"", "cmWa", true, false},
       {"", "aWcm", false, true}, {"", "W", false, false}, {"0.9.0", "acM", true, true}, {"0.9.0", "cW", true, false},
   };
   for (const Case& test : cases) {
@@ -80,9 +80,12 @@ TEST_F(AuspexTest, FinishesWhenAllHaveReportedOrTheWaitIsOver) {
     bool mustBeFinished = false;
     for (const char* arrival = test.Arrivals; *arrival; ++arrival) {
       switch (*arrival) {
-        case 'c': case 'C': _entry->Config.Report(); break;
-        case 'm': case 'M': _entry->Cms.Report(); break;
-        case 'a': case 'A': _entry->Ab.Report(); break;
+        case 'c':
+        case 'C': _entry->Config.Report(); break;
+        case 'm':
+        case 'M': _entry->Cms.Report(); break;
+        case 'a':
+        case 'A': _entry->Ab.Report(); break;
         default: Engine::FrameLoop::Instance().StepFor(6.1, 0.5);
       }
       mustBeFinished |= *arrival < 'a';
@@ -134,8 +137,9 @@ TEST_F(AuspexTest, SettingsFallBackAndKeepWhatTheyConvertedTo) {
   EXPECT_EQ(Setting("list", Texts(), 1), (Texts{"a", "b"}));
   EXPECT_EQ(Setting("none", true), true);
   EXPECT_EQ(Setting("none", false), false);
-  EXPECT_EQ(std::count(Log.Faults().begin(), Log.Faults().end(),
-                       "Auspex - config key 404 key: none type: SettingRow||P2"), 1);
+  EXPECT_EQ(
+      std::count(Log.Faults().begin(), Log.Faults().end(), "Auspex - config key 404 key: none type: SettingRow||P2"),
+      1);
 }
 
 TEST_F(AuspexTest, ExperimentsChangeRowsAllOrNone) {
@@ -149,12 +153,20 @@ TEST_F(AuspexTest, ExperimentsChangeRowsAllOrNone) {
   const Case cases[] = {
       {"changed", {change}, "1:a:b:11 2:large:20", ""},
       {"added", {"csvname:config_shop@Id:5@@Name:new@Price:50"}, "1:small:10 2:large:20 5:new:50", ""},
-      {"by an object, the last first", {R"({"config_shop":{"2":{"Price":21},"1":{"Name":"x"}}})"}, "1:x:10 2:large:21", ""},
+      {"by an object, the last first",
+       {R"({"config_shop":{"2":{"Price":21},"1":{"Name":"x"}}})"},
+       "1:x:10 2:large:21",
+       ""},
       {"a marker", {"{x_ab_timeout}"}, "1:small:10 2:large:20", ""},
-      {"rolled back", {change, "csvname:config_shop@Id:5@@Name:new@Price:50", "csvname:config_shop@Id:2@@Weight:3"},
-       "1:small:10 2:large:20", "modify_fail:Weight"},
+      {"rolled back",
+       {change, "csvname:config_shop@Id:5@@Name:new@Price:50", "csvname:config_shop@Id:2@@Weight:3"},
+       "1:small:10 2:large:20",
+       "modify_fail:Weight"},
       {"an unfinished row", {change, "csvname:config_shop@Id:9@@Name:nine"}, "1:small:10 2:large:20", "add_fail:Price"},
-      {"no such table", {change, "csvname:config_none@Id:1@@Price:1"}, "1:small:10 2:large:20", "ParseType invalid csv:config_none"},
+      {"no such table",
+       {change, "csvname:config_none@Id:1@@Price:1"},
+       "1:small:10 2:large:20",
+       "ParseType invalid csv:config_none"},
       {"no such key column", {"csvname:config_shop@Nr:1@@Price:1"}, "1:small:10 2:large:20", "primaryKey=null"},
       {"three parts", {"csvname:config_shop@Id:1@@Price:1@@Price:2"}, "1:small:10 2:large:20", "ParseString_1"},
       {"no key", {"csvname:config_shop@@Price:1"}, "1:small:10 2:large:20", "ParseString_2"},

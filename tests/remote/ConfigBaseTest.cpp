@@ -1,9 +1,8 @@
-#include "remote/config/ConfigBase.h"
-
 #include "ConfigRows.h"
 #include "RemoteFixture.h"
 #include "ScriptedSubmodules.h"
 #include "remote/config/CmsLanguageRawMeta.h"
+#include "remote/config/ConfigBase.h"
 #include "remote/config/LanguageManager.h"
 
 using namespace Remote;
@@ -53,9 +52,7 @@ class ConfigBaseTest : public RemoteFixture {
     _entry.ReportAtOnce();
   }
 
-  void Load() {
-    QVAuspex::Instance().Initialize(_config.GetConfigMapper(), _config.GetCmsMapper(), nullptr, nullptr);
-  }
+  void Load() { QVAuspex::Instance().Initialize(_config.GetConfigMapper(), _config.GetCmsMapper(), nullptr, nullptr); }
 
   ScriptedEntry _entry;
   GameConfig _config;

@@ -1,10 +1,9 @@
-#include "remote/debug/ConfigPanel.h"
-
 #include <map>
 
 #include "ConfigRows.h"
 #include "RemoteFixture.h"
 #include "ScriptedSubmodules.h"
+#include "remote/debug/ConfigPanel.h"
 #include "remote/debug/IConfigPanelView.h"
 
 using namespace Remote;
@@ -45,8 +44,8 @@ TEST_F(RemoteFixture, TheConfigurationPanelMocksCells) {
   Write("tables/cms_game.csv", "Key,Value,U1\n,,\n,,\nlives,5,6\n");
   ScriptedEntry entry(Folder / "tables");
   entry.ReportAtOnce();
-  QVAuspex::Instance().Initialize({{"config_shop", &RowType::Of<ShopRow>()}}, {{"cms_game", &RowType::Of<SettingRow>()}},
-                                  nullptr, nullptr);
+  QVAuspex::Instance().Initialize({{"config_shop", &RowType::Of<ShopRow>()}},
+                                  {{"cms_game", &RowType::Of<SettingRow>()}}, nullptr, nullptr);
   PanelView view;
   ConfigPanel panel(view);
   view.Panel = &panel;

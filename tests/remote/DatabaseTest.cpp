@@ -29,7 +29,9 @@ TEST_F(RemoteFixture, DatabasesKeepRowsOfDescribedClasses) {
     EXPECT_EQ(Log.Faults().size(), 1u);
     plays->CreateTable<Play>();
     EXPECT_EQ(QVDBUtil::Insert(Play{1, "it's", 1.5, true}, *plays), 1);
-    EXPECT_EQ(QVDBUtil::InsertOrReplaceList(std::vector<Play>{{1, "one", 2.5, true}, {int64_t{1} << 40, "two", 3, false}}, *plays), 2);
+    EXPECT_EQ(QVDBUtil::InsertOrReplaceList(
+                  std::vector<Play>{{1, "one", 2.5, true}, {int64_t{1} << 40, "two", 3, false}}, *plays),
+              2);
     // All or none.
     EXPECT_EQ(QVDBUtil::Insert(Play{1, "again", 0, false}, *plays), -1);
   }

@@ -1,10 +1,9 @@
-#include "remote/records/FileRecordQueue.h"
-
 #include <gtest/gtest.h>
 
 #include <fstream>
 #include <memory>
 
+#include "remote/records/FileRecordQueue.h"
 #include "support/TestFolder.h"
 
 using Remote::FileRecordQueue;
@@ -73,7 +72,8 @@ TEST_F(FileRecordQueueTest, RemovesWhatItGives) {
 
 TEST_F(FileRecordQueueTest, IsEmptiedByAnotherSlotSizeOrAHeaderThatCannotBeTrue) {
   const auto word = [](int value) { return std::string{static_cast<char>(value), static_cast<char>(value >> 8)}; };
-  const std::pair<int, std::string> headers[] = {{2, word(16)}, {6, word(-1)}, {6, word(5)}, {8, word(4)}, {10, word(-2)}};
+  const std::pair<int, std::string> headers[] = {
+      {2, word(16)}, {6, word(-1)}, {6, word(5)}, {8, word(4)}, {10, word(-2)}};
   for (const auto& [offset, bytes] : headers) {
     SCOPED_TRACE(offset);
     Open();

@@ -22,10 +22,10 @@ class Launcher : public Framework::LaunchManager {
     const auto basic = std::make_shared<BasicLaunchModule>();
     const auto tables = std::make_shared<AuspexModule>(TableMap{{"config_shop", &RowType::Of<ShopRow>()}},
                                                        TableMap{{"cms_game", &RowType::Of<SettingRow>()}}, nullptr);
-    const auto data = std::make_shared<FerruleLaunchModule_Sync>(Framework::Ferrule::Config{
-        .PersistentFilePath = {},
-        .MakeRoot = [] { return std::make_unique<Framework::RootAttr>(10000); },
-        .MakeActions = [] { return std::make_unique<Framework::ActionCollection>(); }});
+    const auto data = std::make_shared<FerruleLaunchModule_Sync>(
+        Framework::Ferrule::Config{.PersistentFilePath = {},
+                                   .MakeRoot = [] { return std::make_unique<Framework::RootAttr>(10000); },
+                                   .MakeActions = [] { return std::make_unique<Framework::ActionCollection>(); }});
     basic->DependentModules = {consent.get()};
     tables->DependentModules = {basic.get()};
     data->DependentModules = {tables.get()};

@@ -144,8 +144,7 @@ TEST_F(RemoteTablesTest, AHostCannotChooseFolders) {
 }
 
 TEST_F(RemoteTablesTest, OnlyOneRequestRunsAtATime) {
-  Server.Answer("/config/1.0.0/config_index.json",
-                TestSupport::HttpAnswer{.Body = Index(10, {}), .DelaySeconds = 0.2});
+  Server.Answer("/config/1.0.0/config_index.json", TestSupport::HttpAnswer{.Body = Index(10, {}), .DelaySeconds = 0.2});
   _manager.emplace();
   int reports = 0;
   _manager->Init(true, false, false, [&](Status) { ++reports; });
@@ -155,7 +154,9 @@ TEST_F(RemoteTablesTest, OnlyOneRequestRunsAtATime) {
 }
 
 TEST_F(RemoteTablesTest, TheShippedArchiveIsUnpackedOnceForEachVersion) {
-  const auto ship = [&](const std::string& text) { Zip(Folder / "package/config/RemoteCSV.zip", {{"Config/a.csv", text}}); };
+  const auto ship = [&](const std::string& text) {
+    Zip(Folder / "package/config/RemoteCSV.zip", {{"Config/a.csv", text}});
+  };
   const auto unpack = [] {
     QVRemoteConfigZipDownloader::DownloadRemoteCSVZip([] { ConfigUnzipUtil::UnzipRemoteConfigZipToFolder(); });
   };

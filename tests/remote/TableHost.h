@@ -15,8 +15,8 @@ inline std::string Index(int version, const Texts& tables) {
   for (const auto& [name, text] : tables) {
     files.Set(name + ".csv", Engine::Value::Object{{"Md5", Foundation::CSVUtils::MD5EncryptString(text)}});
   }
-  return Engine::Json::Write(Engine::Value::Object{{"Data", Engine::Value::Object{{"Version", version}}},
-                                                   {"Resource", files}});
+  return Engine::Json::Write(
+      Engine::Value::Object{{"Data", Engine::Value::Object{{"Version", version}}}, {"Resource", files}});
 }
 
 // An archive of files by name, as bytes.

@@ -10,8 +10,8 @@
 #include "remote/records/ZkRecordKit.h"
 
 using namespace Remote;
-using Engine::Json::Parse;
 using Engine::Value;
+using Engine::Json::Parse;
 using Foundation::Crypto;
 using Foundation::LogManager;
 

@@ -18,7 +18,7 @@ namespace TestSupport {
 class StandInServer {
  public:
   struct Settings {
-    std::string Tables;      // folder with "config" and "cms"
+    std::string Tables;  // folder with "config" and "cms"
     std::string AbSecret;
     std::string EsSecret;
     std::string Assignment;  // JSON list of features; empty: what the player has

@@ -14,7 +14,9 @@ namespace {
 
 constexpr int BusyMilliseconds = 2000;
 
-[[noreturn]] void Fail(sqlite3* database) { throw std::runtime_error(std::string("SQLite: ") + sqlite3_errmsg(database)); }
+[[noreturn]] void Fail(sqlite3* database) {
+  throw std::runtime_error(std::string("SQLite: ") + sqlite3_errmsg(database));
+}
 
 class Statement {
  public:
@@ -27,10 +29,14 @@ class Statement {
 
   void Bind(int at, const Value& value) {
     int result = SQLITE_OK;
-    if (value.IsNull()) result = sqlite3_bind_null(_statement, at);
-    else if (value.IsBool()) result = sqlite3_bind_int(_statement, at, value.AsBool());
-    else if (value.IsInteger()) result = sqlite3_bind_int64(_statement, at, value.AsLong());
-    else if (value.IsNumber()) result = sqlite3_bind_double(_statement, at, value.AsReal());
+    if (value.IsNull())
+      result = sqlite3_bind_null(_statement, at);
+    else if (value.IsBool())
+      result = sqlite3_bind_int(_statement, at, value.AsBool());
+    else if (value.IsInteger())
+      result = sqlite3_bind_int64(_statement, at, value.AsLong());
+    else if (value.IsNumber())
+      result = sqlite3_bind_double(_statement, at, value.AsReal());
     else {
       const std::string text = value.ToText();
       result = sqlite3_bind_text(_statement, at, text.data(), static_cast<int>(text.size()), SQLITE_TRANSIENT);

@@ -54,7 +54,8 @@ void AbRequestHelper::PrepareUpgrade() {
   FeatureMap unapplied = _maps.Unapplied();
   for (const auto& [id, shipped] : _maps.Shipped()) {
     if (applied.Contains(id)) continue;
-    const FeatureModel added{.FeatureId = id, .CombId = shipped.CombId, .FeatureName = {}, .FeatureType = {}, .Supports = {}};
+    const FeatureModel added{
+        .FeatureId = id, .CombId = shipped.CombId, .FeatureName = {}, .FeatureType = {}, .Supports = {}};
     applied.Set(id, added);
     unapplied.Set(id, added);
   }
@@ -65,7 +66,8 @@ void AbRequestHelper::PrepareUpgrade() {
 void AbRequestHelper::Request(const FeatureMap& features, SubmoduleFinish finish) {
   if (features.IsEmpty()) return Tell(finish, SubmoduleInitStatus::Fail);
   if (_dontUpdate) return Tell(finish, SubmoduleInitStatus::SuccessNotUpdate);
-  RoutineRunner::Shared().Start(Exchange(this, RequestBody(features), std::move(finish)), "the request for experiments");
+  RoutineRunner::Shared().Start(Exchange(this, RequestBody(features), std::move(finish)),
+                                "the request for experiments");
 }
 
 std::string AbRequestHelper::RequestBody(const FeatureMap& features) {

@@ -48,9 +48,8 @@ void QVABTestManager::ListenToSessions() {
     if (count > 1) LogAppAction("main_app_open", 1);
   }));
   sessions.AddSessionEndListener(Bind(this, [this](int64_t duration) {
-    const Action report = Bind(this, [this, duration] {
-      LogAppAction("main_app_close", static_cast<int32_t>(duration / 1000));
-    });
+    const Action report =
+        Bind(this, [this, duration] { LogAppAction("main_app_close", static_cast<int32_t>(duration / 1000)); });
     Foundation::Loom::QueueOnMainThread([report] { report(); });  // sessions end on a thread of their own
   }));
   sessions.AddApplicationFocusChangeListener(Bind(this, [this](bool hasFocus) {

@@ -6,7 +6,13 @@
 
 namespace Remote {
 
-enum class ATTrackingManagerAuthorizationStatus { DoesNotNeedShow = -1, NotDetermined = 0, Restricted = 1, Denied = 2, Authorized = 3 };
+enum class ATTrackingManagerAuthorizationStatus {
+  DoesNotNeedShow = -1,
+  NotDetermined = 0,
+  Restricted = 1,
+  Denied = 2,
+  Authorized = 3
+};
 
 // The moments at which the player may be asked.
 enum class AdTrackingRequesterRequestOpportunity { ColdStart = 0 };

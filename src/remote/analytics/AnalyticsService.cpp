@@ -5,10 +5,11 @@
 namespace Remote {
 
 void AnalyticsService::Start(const std::string& key, const Options& options) {
-  CallFile::Write("analytics", "start", {{"has_key", !key.empty()},
-                                         {"reports_crashes", options.ReportsCrashes},
-                                         {"logs", options.Logs},
-                                         {"verbose", options.IsVerbose}});
+  CallFile::Write("analytics", "start",
+                  {{"has_key", !key.empty()},
+                   {"reports_crashes", options.ReportsCrashes},
+                   {"logs", options.Logs},
+                   {"verbose", options.IsVerbose}});
 }
 
 void AnalyticsService::LogEvent(const std::string& name, const TextMap& param) {

@@ -20,11 +20,30 @@ constexpr double AnswerSeconds = 3;
 
 std::string ConversionRecord() {
   Value::Object record;
-  for (const char* field :
-       {"install_time", "af_click_lookback", "cost_cents_USD", "iscache", "click_time", "orig_cost", "advertising_id",
-        "media_source", "campaign", "http_referrer", "af_status", "is_first_launch", "adgroup_id", "agency", "is_fb",
-        "ad", "ad_id", "adset_id", "adset", "af_channel", "is_mobile_data_terms_signed", "is_paid", "adgroup",
-        "campaign_id"}) {
+  for (const char* field : {"install_time",
+                            "af_click_lookback",
+                            "cost_cents_USD",
+                            "iscache",
+                            "click_time",
+                            "orig_cost",
+                            "advertising_id",
+                            "media_source",
+                            "campaign",
+                            "http_referrer",
+                            "af_status",
+                            "is_first_launch",
+                            "adgroup_id",
+                            "agency",
+                            "is_fb",
+                            "ad",
+                            "ad_id",
+                            "adset_id",
+                            "adset",
+                            "af_channel",
+                            "is_mobile_data_terms_signed",
+                            "is_paid",
+                            "adgroup",
+                            "campaign_id"}) {
     record.Set(field, "");
   }
   const Value source = Json::Parse(Resources::Text("Device/Attribution").value_or("{}"));

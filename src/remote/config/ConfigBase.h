@@ -93,8 +93,7 @@ class ConfigBase : public ConfigTables {
   std::vector<float> GameFloatArrayValue(std::string_view key, const std::vector<float>& otherwise) const {
     return GetGameConfigValue(key, otherwise);
   }
-  std::vector<std::string> GameStringArrayValue(std::string_view key,
-                                                const std::vector<std::string>& otherwise) const {
+  std::vector<std::string> GameStringArrayValue(std::string_view key, const std::vector<std::string>& otherwise) const {
     return GetGameConfigValue(key, otherwise);
   }
 

@@ -80,8 +80,8 @@ QVAuspex& QVAuspex::Instance() {
     const auto unpack = [] {
       QVRemoteConfigZipDownloader::DownloadRemoteCSVZip([] { ConfigUnzipUtil::UnzipRemoteConfigZipToFolder(); });
     };
-    Current() = std::make_unique<QVAuspex>(Submodules{QVRemoteConfigMgr::Instance(), QVRemoteCmsMgr::Instance(),
-                                                      QVABTestManager::Instance(), unpack});
+    Current() = std::make_unique<QVAuspex>(
+        Submodules{QVRemoteConfigMgr::Instance(), QVRemoteCmsMgr::Instance(), QVABTestManager::Instance(), unpack});
   }
   return *Current();
 }
@@ -166,8 +166,7 @@ void QVAuspex::Join(bool isWaitOver) {
   Finish(isWaitOver ? AuspexInitializeStatus::FinishWithTimeout : AuspexInitializeStatus::FinishWithoutTimeout);
 }
 
-void QVAuspex::SyncTables(Sync& sync, ITableSource& source, const TableMap& tables, const char* name,
-                          bool isWaitOver) {
+void QVAuspex::SyncTables(Sync& sync, ITableSource& source, const TableMap& tables, const char* name, bool isWaitOver) {
   if (sync.Status != SubmoduleSyncStatus::Unknown) return;
   if (!isWaitOver && sync.Init == SubmoduleInitStatus::Unknown) return;
   sync.Status = SubmoduleSyncStatus::Fail;

@@ -115,8 +115,8 @@ class QVAuspex : public Engine::Tracked {
       return Init == SubmoduleInitStatus::SuccessNotUpdate || Init == SubmoduleInitStatus::SuccessUpdated;
     }
   };
-  using GroupValues = std::unordered_map<std::string, std::unordered_map<std::string, SettingValue>, TextHash,
-                                         std::equal_to<>>;
+  using GroupValues =
+      std::unordered_map<std::string, std::unordered_map<std::string, SettingValue>, TextHash, std::equal_to<>>;
 
   void ReadKindOfLaunch();
   void NameTablesOfTypes();

@@ -10,8 +10,8 @@ class QVConfigPathUtil {
   static constexpr const char* RemoteCsvFolderName = "RemoteCSV";
   static constexpr const char* LocalCsvFolderName = "LocalCSV";
 
-  static std::string GetBundledZipFolder();         // in the package
-  static std::string GetFileInitRuntimeFolder();    // of the copies and of what they hold
+  static std::string GetBundledZipFolder();       // in the package
+  static std::string GetFileInitRuntimeFolder();  // of the copies and of what they hold
   static std::string GetInitCsvFilePath(const std::string& folder, const std::string& fileName,
                                         const std::string& fileExtension);
 

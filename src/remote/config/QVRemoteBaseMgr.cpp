@@ -269,8 +269,8 @@ void QVRemoteBaseMgr::EndRequest(SubmoduleInitStatus status) {
 }
 
 QVRemoteConfigMgr::QVRemoteConfigMgr()
-    : QVRemoteBaseMgr({"config_index", "RemoteCSV/Config", "QVRemoteConfigMgrUpdateCodeKey", "MasterLog Config",
-                       "config"}) {}
+    : QVRemoteBaseMgr(
+          {"config_index", "RemoteCSV/Config", "QVRemoteConfigMgrUpdateCodeKey", "MasterLog Config", "config"}) {}
 
 QVRemoteConfigMgr& QVRemoteConfigMgr::Instance() {
   static QVRemoteConfigMgr instance;

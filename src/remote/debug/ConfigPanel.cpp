@@ -81,8 +81,8 @@ void ConfigPanel::OnSearch() {
 
 void ConfigPanel::ShowCell() {
   if (!IsKeyKnown()) return;
-  _view.SetText(Input::Content, Common().Mock.GetConfigItemValue(Table().Name, _view.Chosen(List::Item),
-                                                                 _view.Chosen(List::Value)));
+  _view.SetText(Input::Content,
+                Common().Mock.GetConfigItemValue(Table().Name, _view.Chosen(List::Item), _view.Chosen(List::Value)));
 }
 
 void ConfigPanel::OnClearItem() {

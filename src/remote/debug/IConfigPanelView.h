@@ -15,7 +15,7 @@ class IConfigPanelView {
 
   virtual ~IConfigPanelView() = default;
   virtual void SetOptions(List list, const std::vector<std::string>& options) = 0;  // chooses the first
-  virtual void Choose(List list, int index) = 0;  // and tells the panel, as a tap would
+  virtual void Choose(List list, int index) = 0;    // and tells the panel, as a tap would
   virtual std::string Chosen(List list) const = 0;  // its caption; empty when there is none
   virtual void ClearCaption(List list) = 0;
   virtual void Open(List list) = 0;

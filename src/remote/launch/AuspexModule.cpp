@@ -5,7 +5,8 @@
 namespace Remote {
 
 Engine::Routine AuspexModule::Launch() {
-  QVAuspex::Instance().Initialize(_configTables, _cmsTables, _audienceProvider, Engine::Bind(this, [this] { Finish(); }));
+  QVAuspex::Instance().Initialize(_configTables, _cmsTables, _audienceProvider,
+                                  Engine::Bind(this, [this] { Finish(); }));
   co_return;
 }
 

@@ -54,8 +54,9 @@ void StartAnalytics(const std::string& key) {
 void StartAttribution(const std::string& key) {
   AttributionService& service = AttributionService::Current();
   service.SetHost("");
-  service.Init(key, InfrastructureConfigMgr::Instance().AppleId(),
-               Engine::Bind(&AppsFlyerTrackerCallbacks::Instance(), &AppsFlyerTrackerCallbacks::OnConversionDataSuccess));
+  service.Init(
+      key, InfrastructureConfigMgr::Instance().AppleId(),
+      Engine::Bind(&AppsFlyerTrackerCallbacks::Instance(), &AppsFlyerTrackerCallbacks::OnConversionDataSuccess));
   service.SetCustomerUserId(QVFAppInfo::GetCustomerUserId());
   service.Start();
 }

@@ -64,10 +64,11 @@ void DMLoopThread::PostKitStep(const std::string& kit, const char* name, Step st
     // A fault of storing an error record would only become the next error record.
     const ErrorRecordPause pause(kit == DevErrorKit::ModuleName);
     try {
-      step(*FindKit(kit), [&](const std::string& url, const std::string& key, const HeaderMap& headers,
-                              const std::string& batch) {
-        if (!url.empty() && !batch.empty() && !key.empty()) _uploader->AddUploadItem(url, key, headers, batch, kit);
-      });
+      step(*FindKit(kit),
+           [&](const std::string& url, const std::string& key, const HeaderMap& headers, const std::string& batch) {
+             if (!url.empty() && !batch.empty() && !key.empty())
+               _uploader->AddUploadItem(url, key, headers, batch, kit);
+           });
     } catch (...) {
       LogManager::LogFatal(name, std::current_exception(), LogModules::Drummet, FatalLevel::P1);
     }

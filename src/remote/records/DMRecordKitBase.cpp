@@ -12,8 +12,8 @@ DMRecordKitBase::DMRecordKitBase() = default;
 DMRecordKitBase::~DMRecordKitBase() = default;
 
 void DMRecordKitBase::Init() {
-  _recorder = std::make_unique<FileRecordQueue>(DMUtils::GetFileRecordPath(Id()), RecordEstimateSize(),
-                                                MaxRecordCount());
+  _recorder =
+      std::make_unique<FileRecordQueue>(DMUtils::GetFileRecordPath(Id()), RecordEstimateSize(), MaxRecordCount());
 }
 
 void DMRecordKitBase::AddRecord(const std::string& content, const OnBatchUploadCallback& callback) {

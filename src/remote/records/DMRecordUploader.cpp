@@ -106,8 +106,8 @@ DMRecordUploader::Answer DMRecordUploader::Send(const DMUploadItem& item) {
     call = WebCall::Post(item.Url, DMUtils::SignedForm(item.Content, item.Key),
                          "application/x-www-form-urlencoded; charset=utf-8");
   } else {
-    call = WebCall::Post(item.Url, DMUtils::GetEncryptContent(item.Content, item.Key),
-                         "application/json; charset=utf-8");
+    call =
+        WebCall::Post(item.Url, DMUtils::GetEncryptContent(item.Content, item.Key), "application/json; charset=utf-8");
     call.Headers.emplace_back("X-Tolvek-Token", Foundation::Guid::New());
     for (const auto& [name, value] : item.Headers) {
       if (!value.empty()) call.Headers.emplace_back(name, value);

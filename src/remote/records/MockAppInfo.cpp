@@ -30,7 +30,9 @@ std::string MockAppInfo::GetCountryCountryInLower() {
   return Engine::Invariant::ToLower(QVFAppInfo::GetOriginalCountryCodeBySimThenSettings());
 }
 
-std::string MockAppInfo::GetEsDeviceModel() { return QVFAppInfo::GetDeviceBrand() + " " + QVFAppInfo::GetDeviceModel(); }
+std::string MockAppInfo::GetEsDeviceModel() {
+  return QVFAppInfo::GetDeviceBrand() + " " + QVFAppInfo::GetDeviceModel();
+}
 
 int MockAppInfo::GetUserSegment() {
   if (!QVPreferences::HasKey(KeyUserSegment)) {

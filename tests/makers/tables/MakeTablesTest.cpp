@@ -49,7 +49,8 @@ TEST_F(MakeTablesTest, PacksTheGamesTablesForThePackageAndForAHost) {
   const auto index = Engine::Json::Parse(ReadText(_folder / "server/cms/cms_index.json").value());
   EXPECT_EQ(index["Data"]["Version"].AsInt(), 12);
   EXPECT_EQ(index["Resource"]["cms_language.csv"]["Md5"].AsText(), Foundation::CSVUtils::MD5EncryptString(texts));
-  EXPECT_TRUE(Remote::ZipReader::ExtractOne(_folder / "server/cms/cms_language.zip", "cms_language.csv", _folder / "one"));
+  EXPECT_TRUE(
+      Remote::ZipReader::ExtractOne(_folder / "server/cms/cms_language.zip", "cms_language.csv", _folder / "one"));
 }
 
 TEST_F(MakeTablesTest, SaysWhatTheGameCouldNotRead) {

@@ -17,7 +17,8 @@ namespace {
 class ShippedTablesTest : public RemoteFixture {
  protected:
   ShippedTablesTest() {
-    const std::string command = std::string(MAKE_TABLES) + " " + TABLES + " " + (Folder / "package") + " " + (Folder / "server");
+    const std::string command =
+        std::string(MAKE_TABLES) + " " + TABLES + " " + (Folder / "package") + " " + (Folder / "server");
     EXPECT_EQ(std::system(command.c_str()), 0);
     std::filesystem::create_directories(Folder / "package/resources/ABTest");
     std::filesystem::copy(std::string(RESOURCES) + "/ABTest/ABTestConfig.json", Folder / "package/resources/ABTest");
@@ -59,7 +60,8 @@ TEST_F(ShippedTablesTest, TheSampleExperimentsFitThem) {
   const TestSupport::StandInServer servers(
       {Folder / "server", AbSecret, EsSecret, Engine::Files::ReadText(ASSIGNMENT).value(), 0}, nullptr);
   Write("package/resources/BasicModuleConfig/InfrastructureConfig.json",
-        Engine::Json::Write(Engine::Value::Object{{"ABRequestUrl", servers.Address("/ab/config")}, {"ABSecret", AbSecret}}));
+        Engine::Json::Write(
+            Engine::Value::Object{{"ABRequestUrl", servers.Address("/ab/config")}, {"ABSecret", AbSecret}}));
   NewRun();
   Launch();
   EXPECT_EQ(ServerConfig::GameIntValue("life_max_count", 0), 6);
