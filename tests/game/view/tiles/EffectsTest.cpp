@@ -1,5 +1,3 @@
-#include "engine/asset/Catalogue.h"
-#include "game/view/scene/BackgroundTransitionView.h"
 #include "game/view/tiles/EffectLayer.h"
 #include "game/view/tiles/TileStage.h"
 #include "game/view/tiles/TileTips.h"
@@ -15,7 +13,7 @@ using Framework::RecyclablePoolName;
 namespace GameView {
 namespace {
 
-constexpr int A = 1001, Stone = 10017, GlassBox = 10032;
+constexpr int A = 1001, Hammer = 10016, Stone = 10017, GlassBox = 10032;
 
 class EffectsTest : public TileStage {
  protected:
@@ -87,7 +85,7 @@ TEST_F(EffectsTest, MagnetsComeFromTheirOwnPoolsAndEnd) {
 }
 
 TEST_F(EffectsTest, TipsShowWhatABlockerWaitsFor) {
-  Start({{0, 0, 0, Stone}, {4, 0, 0, 10000}});
+  Start({{0, 0, 0, Stone}, {4, 0, 0, Hammer}});
   for (auto* tile : Tiles()) {
     Show(*tile);
     TileTipsHelper::ShowTips(Service, *tile);

@@ -10,9 +10,11 @@ constexpr int A = 1001;
 constexpr int Up = 0, Left = 1, Down = 2;
 constexpr Vec2 Space{10.36f, 14};
 
-TEST(LayoutInfoTest, FitsBoardsBetweenTheSmallestAndTheLargestGrid) {
+class LayoutTest : public TileStage {};
+
+TEST_F(LayoutTest, FitsBoardsBetweenTheSmallestAndTheLargestGrid) {
   struct Case {
-    std::vector<TileStage::Tile> Corners;
+    std::vector<Tile> Corners;
     int Width;
     int Height;
     Vec2 InTheMiddle;  // the tile place that lies there
@@ -23,7 +25,7 @@ TEST(LayoutInfoTest, FitsBoardsBetweenTheSmallestAndTheLargestGrid) {
       {{{0, 0, 0, A}, {18, 22, 0, A}}, 18, 20, {10, 12}},
   };
   for (const Case& each : cases) {
-    const LayoutInfo layout(*TileStage::MakeBoard(each.Corners), Space);
+    const LayoutInfo layout(*MakeBoard(each.Corners), Space);
     EXPECT_EQ(layout.LevelWidth(), each.Width);
     EXPECT_EQ(layout.LevelHeight(), each.Height);
     const Vec2 middle = layout.GetTileCenterPointForPosition(static_cast<int>(each.InTheMiddle.X) - 1,
@@ -32,14 +34,14 @@ TEST(LayoutInfoTest, FitsBoardsBetweenTheSmallestAndTheLargestGrid) {
   }
 }
 
-TEST(LayoutInfoTest, MakesRoomForATowerThatReachesDown) {
-  std::vector<TileStage::Tile> tiles{{0, 0, 0, A}, {12, 0, 0, A}};
+TEST_F(LayoutTest, MakesRoomForATowerThatReachesDown) {
+  std::vector<Tile> tiles{{0, 0, 0, A}, {12, 0, 0, A}};
   for (int z = 0; z < 30; ++z) tiles.push_back({4, 14, z, A});
-  const LayoutInfo plain(*TileStage::MakeBoard(tiles, {{4, 14, Up}}), Space);
+  const LayoutInfo plain(*MakeBoard(tiles, {{4, 14, Up}}), Space);
   EXPECT_FLOAT_EQ(plain.LevelSize().X, Space.X);
   EXPECT_FLOAT_EQ(plain.CenterShift(), 0);
 
-  const LayoutInfo fitted(*TileStage::MakeBoard(tiles, {{4, 14, Down}}), Space);
+  const LayoutInfo fitted(*MakeBoard(tiles, {{4, 14, Down}}), Space);
   const float grid = Space.X / 14;
   const float needed = grid * 15 + grid / 5 * 30;
   EXPECT_FLOAT_EQ(fitted.LevelSize().X, Space.X * Space.Y / needed);
@@ -47,8 +49,6 @@ TEST(LayoutInfoTest, MakesRoomForATowerThatReachesDown) {
   const Vec2 foot = fitted.GetTileCenterPointForPosition(4, 14);
   EXPECT_NEAR(foot.Y - fitted.StackShift() * 30 - fitted.GridWidth(), -Space.Y / 2, 1e-4f);
 }
-
-class LayoutTest : public TileStage {};
 
 TEST_F(LayoutTest, EveryPartHasTheSizeOfTheSmallestTiles) {
   std::vector<std::unique_ptr<GameCore::LevelPlayData>> boards;

@@ -83,15 +83,15 @@ TEST_F(TileLifeTest, AFlightEndsTheFlyInAndEarlierFlights) {
 }
 
 TEST_F(TileLifeTest, AVanishedTileIsReleasedAndComesBackFresh) {
-  Start({{0, 0, 0, A}, {0, 0, 1, B, 20001}});
+  Start({{0, 0, 0, A}, {0, 0, 1, B, 21000}});
   TileView& covered = Show(*Tiles()[0]);
-  TileView& iced = Show(*Tiles()[1]);
+  TileView& golden = Show(*Tiles()[1]);
   Pass(0.3);
   EXPECT_FLOAT_EQ(ShadeOf(covered), 0.5f);
-  const GameCore::DebuffData* ice = Tiles()[1]->GetDebuffData();
-  EXPECT_EQ(GamePlayerViewHelper::GetDebuffView(*ice), &iced.GetDebuffView());
+  const GameCore::DebuffData* frame = Tiles()[1]->GetDebuffData();
+  EXPECT_EQ(GamePlayerViewHelper::GetDebuffView(*frame), &golden.GetDebuffView());
 
-  iced.Animation().DisappearAnimation(Count("vanished"));
+  golden.Animation().DisappearAnimation(Count("vanished"));
   covered.Animation().MoveToBag({0, -9}, Count("landed"));
   covered.Animation().Match3DisAppearAnimation({}, [this] {
     ++Calls["matched"];
@@ -99,7 +99,7 @@ TEST_F(TileLifeTest, AVanishedTileIsReleasedAndComesBackFresh) {
   });
   Pass(1);
   EXPECT_EQ(Calls, (std::map<std::string, int>{{"landed", 1}, {"matched", 1}, {"vanished", 1}}));
-  EXPECT_EQ(GamePlayerViewHelper::GetDebuffView(*ice), nullptr);
+  EXPECT_EQ(GamePlayerViewHelper::GetDebuffView(*frame), nullptr);
   EXPECT_EQ(Shown(), 0u);
 
   // Whichever pooled objects these are, nothing of their former lives is left.
@@ -147,7 +147,7 @@ TEST_F(TileLifeTest, TheEndOfTheLevelDropsWhatIsPending) {
 }
 
 TEST_F(TileLifeTest, OnlyFreeTilesTakeTaps) {
-  Start({{0, 0, 0, A}, {1, 1, 1, B}, {6, 0, 0, A, 20000}, {10, 0, 0, A, 21000}});
+  Start({{0, 0, 0, A}, {1, 1, 1, B}, {6, 0, 0, A, 20001}, {8, 0, 0, A, 21000}});
   const GameCore::TileList tiles = Tiles();
   for (TileData* tile : tiles) Show(*tile);
   const auto tap = [&](const TileData& tile, Vec2 beside = {}) {

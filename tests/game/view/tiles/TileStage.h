@@ -7,16 +7,18 @@
 #include <string>
 #include <vector>
 
+#include "app/kit/assets/LoadAssetsManager.h"
 #include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
-#include "app/kit/assets/LoadAssetsManager.h"
 #include "framework/FrameworkComponents.h"
 #include "framework/layout/LayoutControl.h"
 #include "game/core/GameManager.h"
 #include "game/core/board/LevelPlayData.h"
+#include "game/core/board/LevelSaveData.h"
+#include "game/core/service/ITileViewService.h"
 #include "game/view/GameViewComponents.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IBagView.h"
@@ -72,13 +74,17 @@ class TileStage : public testing::Test, protected ICheckerBoardView, protected I
 
   static std::unique_ptr<GameCore::LevelPlayData> MakeBoard(const std::vector<Tile>& tiles,
                                                             const std::vector<Tower>& towers = {}) {
-    auto board = std::make_unique<GameCore::LevelPlayData>(1, "test", 20, 24);
-    for (const Tower& tower : towers) board->AddTowerData(board->NewTower({tower.X, tower.Y}, tower.Direction));
+    GameCore::LevelSaveData file;
+    file.TemplateId = "test";
+    file.LevelWidth = 24;
+    file.LevelHeight = 26;
     for (const Tile& tile : tiles) {
-      board->AddNewTile({tile.X, tile.Y}, tile.Z, tile.Id);
-      if (tile.DebuffId) board->AddDebuffDataToPosition({tile.X, tile.Y}, tile.Z, tile.DebuffId);
+      const int debuff = tile.DebuffId ? static_cast<int>(file.DebuffDatas.size()) : -1;
+      if (tile.DebuffId) file.DebuffDatas.push_back({tile.DebuffId});
+      file.LevelData.push_back({tile.X, tile.Y, tile.Z, tile.Id, debuff});
     }
-    return board;
+    for (const Tower& tower : towers) file.StackData.push_back({tower.X, tower.Y, tower.Direction});
+    return GameCore::LevelPlayData(file).Clone();
   }
 
   void Start(std::unique_ptr<GameCore::LevelPlayData> board) {
@@ -86,6 +92,8 @@ class TileStage : public testing::Test, protected ICheckerBoardView, protected I
     boards.push_back(std::move(board));
     GameCore::GameManager::Instance().InitGame({}, std::move(boards));
     LayoutHelper::InitWithCorePlaySize(10.36f, 14);
+    const auto& shown = GameCore::GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayData();
+    TileViewHelper::SetLevelWidthAndHeight(shown.MaxX - shown.MinX, shown.MaxY - shown.MinY);
   }
   void Start(const std::vector<Tile>& tiles) { Start(MakeBoard(tiles)); }
 
