@@ -31,6 +31,7 @@ class BagController : public Engine::Component {
 
  private:
   void UseInGamePropAddOne(Player::AssetEnum prop);  // an extra slot was opened by it
+  void Open(App::AnimationScriptGroup& animation);
   void OnIapBuySuccess(const Foundation::EventParam*) { AutoUseInGameUnlimitedProp({}); }
 
   Engine::Ref<BagView> _bagView;
@@ -40,6 +41,7 @@ class BagController : public Engine::Component {
   Engine::Ref<App::AnimationScriptGroup> _inGameTimeBagAddAnimation;
   Engine::Ref<BagView> _currentBagView;
   GameViewService* _service = nullptr;
+  bool _isOpening = false;  // an animation has begun since this was cleared
 };
 
 }  // namespace GameView

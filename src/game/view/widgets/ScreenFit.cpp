@@ -1,0 +1,20 @@
+#include "game/view/widgets/ScreenFit.h"
+
+#include "engine/motion/TweenComponent.h"
+#include "engine/scene/Node.h"
+#include "framework/layout/LayoutControl.h"
+
+namespace GameView {
+
+using Framework::LayoutControl;
+
+void ScreenFit::FitPlace(Engine::Node& node, float offset) {
+  const Engine::Vec2 place = node.LocalPosition();
+  node.SetLocalPosition({place.X, LayoutControl::GetLayoutY(place.Y + offset)});
+}
+
+void ScreenFit::FitEnd(const Engine::Ref<Engine::TweenComponent>& tween, float offset) {
+  if (tween) tween->SetEnd(LayoutControl::GetLayoutY(tween->End.AsFloat() + offset));
+}
+
+}  // namespace GameView

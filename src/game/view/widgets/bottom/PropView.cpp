@@ -1,0 +1,110 @@
+#include "game/view/widgets/bottom/PropView.h"
+
+#include "engine/scene/Node.h"
+#include "foundation/events/EventBus.h"
+#include "framework/popup/PopupManager.h"
+#include "game/core/GameManager.h"
+#include "game/core/service/IPropViewService.h"
+#include "game/view/api/GameViewService.h"
+#include "game/view/api/IPropClick.h"
+#include "game/view/hints/BeginnerGuideControl.h"
+#include "game/view/popups/param/BuyPropPopupParam.h"
+#include "player/TimeHelper.h"
+#include "player/reward/AssetHelper.h"
+#include "player/reward/UnlimitedAssetManager.h"
+
+namespace GameView {
+
+using Foundation::EventBus;
+using Foundation::EventBusConst;
+using Player::AssetEnum;
+
+namespace {
+GameCore::IPropViewService& Props() { return GameCore::GameManager::GetViewService<GameCore::IPropViewService>(); }
+}  // namespace
+
+void PropView::Init(AssetEnum prop, GameViewService& service) {
+  Owner()->SetActive(true);
+  _service = &service;
+  _type = prop;
+  _timeType = Player::UnlimitedAssetManager::GetUnlimitedAsset(prop);
+  _button->OnClick = Engine::Bind(this, [this](const Engine::PointerEvent&) { OnClick(); });
+  if (_propBgView) _propBgView->Init();
+  _propIconView->UpdateIcon(prop);
+  _propLockView->UpdateLock(prop);
+  EventBus::AddListener(EventBusConst::IapBuySuccess, Engine::Bind(this, &PropView::OnIapBuySuccess));
+  OnUpdateNum();
+}
+
+void PropView::OnDestroyed() {
+  EventBus::RemoveListener(EventBusConst::IapBuySuccess, Engine::Bind(this, &PropView::OnIapBuySuccess));
+}
+
+bool PropView::HasUnlimitedProp() const {
+  return _timeType != AssetEnum::none &&
+         Player::TimeHelper::Now() < Player::AssetHelper::GetUnlimitedAssetCutOffTime(static_cast<int>(_timeType));
+}
+
+void PropView::OnUpdateNum() {
+  if (HasUnlimitedProp()) {
+    _propTimeView->ResetTimeViewTimer(_timeType, Engine::Bind(this, &PropView::OnUpdateNum));
+    _propCountView->Owner()->SetActive(false);
+    _propAddView->Owner()->SetActive(false);
+  } else {
+    _propTimeView->Owner()->SetActive(false);
+    _propCountView->UpdateCount(_type);
+    _propAddView->UpdateCount(_type);
+  }
+}
+
+void PropView::UpdateProp() {
+  if (IsRunning() && _service) _propIconView->UpdateIcon(_type);
+}
+
+void PropView::OnClick() {
+  if (!Props().IsUnlock(_type)) return;
+  if (HasUnlimitedProp()) return TryUseProp(_timeType);
+  ClickForBuy(_type);
+  TryUseProp(_type);
+}
+
+void PropView::ClickForBuy(AssetEnum prop) {
+  if (Props().GetPropLeftCount(prop) > 0) return;
+  auto param = std::make_shared<BuyPropPopupParam>();
+  param->ShowType = prop;
+  Framework::PopupManager::Instance().Push("BuyPropPopup", param, Engine::Bind(this, [this, param] {
+                                             if (param->IsBuySuccess) OnUpdateNum();
+                                           }));
+}
+
+void PropView::TryUseProp(AssetEnum prop) {
+  if (Props().CanUseProp(prop)) _service->GetObj<IPropClick>()->OnPropClick(prop);
+  OnUpdateNum();
+}
+
+GuideItemType PropView::GetItemType() {
+  switch (_type) {
+    case AssetEnum::magneto:
+      return GuideItemType::Magneto;
+    case AssetEnum::extra_space:
+      return GuideItemType::ExtraSpace;
+    default:
+      return GuideItemType::None;
+  }
+}
+
+void PropView::StartGuide(bool isStrong) {
+  BeginnerGuideControl::Show({Owner(), {}}, GetItemType(), isStrong, _type);
+}
+
+void PropView::Describe(Engine::TypeBuilder<PropView>& type) {
+  type.Member("propBgView", &PropView::_propBgView);
+  type.Member("propIconView", &PropView::_propIconView);
+  type.Member("propLockView", &PropView::_propLockView);
+  type.Member("propCountView", &PropView::_propCountView);
+  type.Member("propAddView", &PropView::_propAddView);
+  type.Member("propTimeView", &PropView::_propTimeView);
+  type.Member("button", &PropView::_button);
+}
+
+}  // namespace GameView

@@ -1,0 +1,29 @@
+#include "game/view/widgets/top/LevelTypeView.h"
+
+#include "engine/scene/Node.h"
+#include "game/core/GameManager.h"
+
+namespace GameView {
+
+using Player::LevelType;
+
+void LevelTypeView::Init() {
+  if (!_spriteRenderer) return;
+  const LevelType type = GameCore::GameManager::Instance().GetLevelInfo().LevelType;
+  const std::string& name =
+      type == LevelType::Hard ? _hardName : type == LevelType::SuperHard ? _superHardName : _normalName;
+  _spriteRenderer->SetSprite("Common/" + name);
+}
+
+void LevelTypeView::InitAll(const Engine::Node& node) {
+  for (LevelTypeView* view : node.GetAllInChildren<LevelTypeView>(true)) view->Init();
+}
+
+void LevelTypeView::Describe(Engine::TypeBuilder<LevelTypeView>& type) {
+  type.Member("spriteRenderer", &LevelTypeView::_spriteRenderer);
+  type.Member("normalName", &LevelTypeView::_normalName);
+  type.Member("hardName", &LevelTypeView::_hardName);
+  type.Member("superHardName", &LevelTypeView::_superHardName);
+}
+
+}  // namespace GameView
