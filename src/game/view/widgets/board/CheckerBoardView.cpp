@@ -79,11 +79,10 @@ void CheckerBoardView::FlyToCore(TileData& tile, Engine::Action finish) {
   view->Owner()->SetParent(_effectParentView.Get());
   view->SetSortingGroupOrder(TileViewHelper::CalculateSortingGroupOrder(tile));
   // The effect layer lies exactly on the board.
-  view->Animation().MoveAndScaleAnimation(
-      LayoutHelper::GetTilePosition(tile), view->GetScale(), std::move(finish),
-      Engine::Bind(this, [this, node = Engine::Ref<Engine::Node>(view->Owner())] {
-        if (node) node->SetParent(Owner());
-      }));
+  view->Animation().MoveToCorePlay(LayoutHelper::GetTilePosition(tile), std::move(finish),
+                                   Engine::Bind(this, [this, node = Engine::Ref<Engine::Node>(view->Owner())] {
+                                     if (node) node->SetParent(Owner());
+                                   }));
 }
 
 void CheckerBoardView::UpdateTileView(const TileList& tiles) {

@@ -42,7 +42,7 @@ void StagingView::DoMoveToStage(TileView& view, TileData& tile, bool isNew, Engi
   view.SetSortingGroupOrder(Stage().GetTileZIndex(tile));
   const Engine::Vec2 target = GetPosition(view, Stage().GetTilePosition(tile));
   if (isNew) view.Owner()->SetLocalPosition({EntranceX, target.Y});
-  view.Animation().MoveAndScaleAnimation(target, view.GetScale(), std::move(finish));
+  view.Animation().MoveToStaging(target, std::move(finish));
 }
 
 void StagingView::FlyToStaging(TileData& tile, Engine::Action finish) {
