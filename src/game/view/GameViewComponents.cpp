@@ -2,9 +2,13 @@
 
 #include "engine/template/ComponentTypes.h"
 #include "game/view/tiles/TileComponents.h"
+#include "game/view/widgets/WidgetComponents.h"
 
 namespace GameView {
 
-void RegisterGameViewComponents() { RegisterTileComponents(); }
+void RegisterGameViewComponents() {
+  RegisterTileComponents();
+  RegisterWidgetComponents();
+}
 
 }  // namespace GameView
