@@ -39,7 +39,7 @@ TEST_F(ConfigTest, EveryTableOfTheGameShips) {
   EXPECT_EQ(tables.Count(), 39u);
   EXPECT_EQ(RawMetaMapperHelper::GetCmsTables().Count(), 2u);
   for (const auto& [table, type] : tables) {
-    const auto file = Engine::Folders::Package() / "tables" / (table + ".csv");
+    const auto file = ShippedTables() / (table + ".csv");
     ASSERT_TRUE(std::filesystem::exists(file)) << table;
     const auto header = Engine::Invariant::Split(Engine::Files::ReadText(file)->substr(0, 4000), '\n')[0];
     std::set<std::string> columns, members;

@@ -25,7 +25,7 @@
 class PlayerFixture : public testing::Test, public Player::IReporter {
  protected:
   PlayerFixture() : _entry(Folder / "tables") {
-    std::filesystem::copy(Engine::Folders::Package() / "tables", Folder / "tables");
+    std::filesystem::copy(ShippedTables(), Folder / "tables");
     _entry.ReportAtOnce();
     Engine::Clock::SetCurrent(&Clock);
     Engine::Log::SetPrinting(false);
@@ -37,6 +37,11 @@ class PlayerFixture : public testing::Test, public Player::IReporter {
     Engine::Clock::SetCurrent(nullptr);
     Engine::Log::SetPrinting(true);
     ForgetTables();
+  }
+
+  // As they are written. The package holds them packed, but other folders beside them as links.
+  static std::filesystem::path ShippedTables() {
+    return std::filesystem::canonical(Engine::Folders::Package() / "resources").parent_path() / "tables";
   }
 
   // Before StartGame: adds a line to a table, in front of the others so that it decides.
