@@ -10,7 +10,8 @@ namespace App {
 PopupTemplatePathProvider::PopupTemplatePathProvider() {
   const auto table = Engine::Resources::Text("popups");
   if (!table) throw std::runtime_error("the table of popups is missing");
-  for (const auto& [popupClass, address] : Engine::Json::Parse(*table).AsObject()) {
+  const Engine::Value addresses = Engine::Json::Parse(*table);
+  for (const auto& [popupClass, address] : addresses.AsObject()) {
     Register(popupClass, address.AsText());
   }
 }
