@@ -24,17 +24,22 @@ void SetCatalogue() {
   std::vector<TileModel> normal;
   for (int id = 1001; id <= 1012; ++id) normal.push_back(Model(id));
 
-  TileModel magic = Model(Ids::Magic);
-  magic.SkillType = SkillType::MagicTile;
-  TileModel magnet = Model(Ids::Magnet);
-  magnet.SkillType = SkillType::SuperMagnetoTile;
+  const auto skill = [](int id, SkillType type, int targetTileCount = 0) {
+    TileModel model = Model(id);
+    model.SkillType = type;
+    model.TargetTileCount = targetTileCount;
+    return model;
+  };
 
   TileModel egg = Model(Ids::Egg, {MatchType::Auto, {}}, {{{Ids::Magic, 1, AreaEnum::CoreArea}}, {{100, 1}}});
   egg.StatusList = {{1, "", "egg_1"}, {2, "", "egg_2"}, {3, "", "egg_3"}};
   TileModel frog = Model(Ids::Frog);
   frog.MoveType = MoveType::Click;
   TileConfigManager::Instance().SetModels(
-      normal, {magic, magnet},
+      normal,
+      {skill(Ids::Magic, SkillType::MagicTile), skill(Ids::Magnet, SkillType::SuperMagnetoTile),
+       skill(Ids::Bomb, SkillType::Bomb, 7), skill(Ids::Propeller, SkillType::Propeller, 2),
+       skill(Ids::Spring, SkillType::Spring, 2), skill(Ids::BagBomb, SkillType::BagBomb, 3)},
       {Model(Ids::Coin, {MatchType::Auto, {}}, {{}, {{100, 5}}}), Model(Ids::Hammer),
        Model(Ids::Stone, {MatchType::Conditional, {{Ids::Hammer, 3}}}),
        Model(Ids::Waiting, {MatchType::Conditional, {{Ids::A, 3}}}), egg, frog,
@@ -169,6 +174,17 @@ void CoreTest::StartParts(const std::vector<LevelSaveData>& files, int seed) {
   _tiles.clear();
   for (TileData* tile : boards.front()->TileDatas) _tiles[tile->TileNum] = tile;
   Game().InitGame({}, std::move(boards));
+}
+
+int CoreTest::SeedFor(const std::vector<std::pair<int, int>>& draws) {
+  for (int seed = 0;; ++seed) {
+    CustomRandom random;
+    random.SetSeed(static_cast<uint32_t>(seed) + 1611232022u);
+    if (std::all_of(draws.begin(), draws.end(),
+                    [&](const auto& draw) { return random.GetRandom(draw.first) == draw.second; })) {
+      return seed;
+    }
+  }
 }
 
 TileData& CoreTest::At(int x, int y, int z) {

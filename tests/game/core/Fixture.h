@@ -24,10 +24,11 @@ using Player::AssetEnum;
 struct TestIds {
   static constexpr int A = 1001, B = 1002, C = 1003, D = 1004;
   static constexpr int Magic = 10, Magnet = 11;
-  static constexpr int Coin = 10000;     // goes off by itself, pays 5 coins
-  static constexpr int Hammer = 10016;   // three in the bar
-  static constexpr int Stone = 10017;    // waits for three hammers
-  static constexpr int Waiting = 10020;  // waits for three A
+  static constexpr int Bomb = 20, Propeller = 21, Spring = 22, BagBomb = 23;  // of the strength 7, 2, 2, 3
+  static constexpr int Coin = 10000;                                          // goes off by itself, pays 5 coins
+  static constexpr int Hammer = 10016;                                        // three in the bar
+  static constexpr int Stone = 10017;                                         // waits for three hammers
+  static constexpr int Waiting = 10020;                                       // waits for three A
   static constexpr int Egg = 10021;      // goes off by itself, statuses 1 to 3, pays 1 coin and a magic tile each time
   static constexpr int Frog = 10022;     // jumps after taps
   static constexpr int Endless = 10023;  // goes off by itself and leaves one like it
@@ -112,6 +113,8 @@ class CoreTest : public testing::Test, public TestIds {
   // Starts one part for each board.
   void Start(const std::vector<Tile>& tiles, const std::vector<GridPosition>& towers = {}, int seed = 0);
   void StartParts(const std::vector<LevelSaveData>& files, int seed = 0);
+  // A seed whose first draws are these: bound and number.
+  static int SeedFor(const std::vector<std::pair<int, int>>& draws);
 
   GameManager& Game() { return GameManager::Instance(); }
   const PartServices& Services() { return Game().GetDataServices(); }

@@ -1,6 +1,5 @@
-#include "game/core/host/Host.h"
-
 #include "engine/base/Event.h"
+#include "game/core/host/Host.h"
 #include "player/PlayerFixture.h"
 #include "player/events/LevelPassUpdateModel.h"
 

@@ -7,6 +7,7 @@
 
 #include "engine/base/Event.h"
 #include "engine/base/OrderedMap.h"
+#include "engine/base/Tracked.h"
 #include "engine/base/Value.h"
 #include "player/AssetEnum.h"
 
@@ -31,9 +32,8 @@ class HostConfig {
 };
 
 // The player's profile and the table of what can be owned. Before it is loaded the player owns nothing, at level 1.
-class HostPlayer {
+class HostPlayer : public Engine::Tracked {
  public:
-  virtual ~HostPlayer() = default;
   virtual int GetPropLeftCount(Player::AssetEnum prop) const;
   virtual int GetUnlockLevel(Player::AssetEnum prop) const;
   virtual int GetTargetCount(Player::AssetEnum prop) const;  // its strength: tiles, groups or moves

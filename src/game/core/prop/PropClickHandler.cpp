@@ -1,9 +1,30 @@
 #include "game/core/prop/PropClickHandler.h"
 
+#include "game/core/host/Host.h"
+#include "game/core/prop/PropHandlers.h"
+#include "game/core/record/ActionModels.h"
+#include "game/core/service/IGameDataService.h"
+#include "game/core/service/IPropDataService.h"
+#include "game/core/service/PartServices.h"
+
 namespace GameCore {
 
-void PropClickHandler::OnPropClick(RuleContext&, Player::AssetEnum) {}
-bool PropClickHandler::CanHandle(RuleContext&, Player::AssetEnum) { return false; }
-void PropClickHandler::PropConsume(RuleContext&, Player::AssetEnum) {}
+using Player::AssetEnum;
+
+void PropClickHandler::OnPropClick(RuleContext& context, AssetEnum prop) {
+  if (!CanHandle(context, prop)) return;
+  PropConsume(context, prop);
+  AppendAction<PropActionModel>(context.Actions, prop);
+  PropHandlers::DoHandlePropClick(context, prop, GetTargetCount(prop));
+}
+
+bool PropClickHandler::CanHandle(RuleContext& context, AssetEnum prop) {
+  return context.Game.GetPartStatus() == PartStatus::OnGoing && prop != AssetEnum::none &&
+         context.Prop.CanUseProp(prop);
+}
+
+void PropClickHandler::PropConsume(RuleContext& context, AssetEnum prop) { context.Prop.OnPropConsume(prop); }
+
+int PropClickHandler::GetTargetCount(AssetEnum prop) { return Host::Player().GetTargetCount(prop); }
 
 }  // namespace GameCore

@@ -15,6 +15,7 @@ class PropClickHandler {
  protected:
   virtual bool CanHandle(RuleContext& context, Player::AssetEnum prop);
   virtual void PropConsume(RuleContext& context, Player::AssetEnum prop);
+  virtual int GetTargetCount(Player::AssetEnum prop);  // how many tiles, groups or moves it makes
 };
 
 }  // namespace GameCore

@@ -108,6 +108,11 @@ TileData* BlockerHelper::TryGetCanMatchBlockerTile(const RuleContext& context) {
   return found == blockers.end() ? nullptr : *found;
 }
 
+bool BlockerHelper::CanBeTapped(const TileData& tile) {
+  return tile.IsNormalTile() || tile.IsSkillTile() ||
+         (tile.IsBlockerTile() && tile.GetModel().MatchCondition.MatchType == MatchType::Normal);
+}
+
 void BlockerHelper::Handle(RuleContext& context, TileData& blocker) {
   switch (blocker.GetModel().MatchCondition.MatchType) {
     case MatchType::Normal:

@@ -16,6 +16,9 @@ class BlockerHelper {
   // The next blocker that goes off by itself; null when none does.
   static TileData* TryGetCanMatchBlockerTile(const RuleContext& context);
 
+  // False for blockers that go off or wait: a tap on them clears nothing.
+  static bool CanBeTapped(const TileData& tile);
+
   // The way in which a blocker of its match type reacts when it is tapped, goes off or is attacked.
   static void Handle(RuleContext& context, TileData& blocker);
 };

@@ -94,4 +94,9 @@ void DebuffHelper::ForceRemoveDebuffOfTile(RuleContext& context, TileData& tile)
   if (tile.GetDebuffData()) RemoveDebuff(context, AppendAction<DebuffRemoveActionModel>(context.Actions), tile);
 }
 
+void DebuffHelper::RemoveLockOfStageTile(RuleContext& context, TileData& tile) {
+  const DebuffData* debuff = tile.GetDebuffData();
+  if (debuff && !debuff->GetDebuffModel().IsClickable()) ForceRemoveDebuffOfTile(context, tile);
+}
+
 }  // namespace GameCore

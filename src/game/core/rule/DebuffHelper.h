@@ -15,6 +15,8 @@ class DebuffHelper {
   // A tile left the board: uncovered debuffs count down.
   static void DoHandleStateChangeType(RuleContext& context);
   static void ForceRemoveDebuffOfTile(RuleContext& context, TileData& tile);
+  // For a tile that goes to the stage, where nothing else removes a debuff that forbids taps.
+  static void RemoveLockOfStageTile(RuleContext& context, TileData& tile);
 };
 
 }  // namespace GameCore

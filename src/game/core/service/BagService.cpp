@@ -27,6 +27,7 @@ int BagService::AddTileToBag(TileData& tile) {
   const auto slot = last == _bagTiles.rend() ? _bagTiles.end() : last.base();
   const int index = static_cast<int>(slot - _bagTiles.begin());
   tile.ResponseToPointerUpOrDown = false;
+  tile.SetCover(false);  // a magnet also pulls covered tiles
   _bagTiles.insert(slot, &tile);
   return index;
 }

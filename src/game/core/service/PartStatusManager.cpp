@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/core/catalogue/TileModel.h"
+#include "game/core/rule/BlockerHelper.h"
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
@@ -33,10 +33,8 @@ bool PartStatusManager::HasTilesLeft() const {
 bool PartStatusManager::IsDisaster() const {
   if (_services.Stage.GetStageTilesCount() > 0) return false;
   const TileList tiles = _services.Tile.GetHighlightTiles();
-  return std::none_of(tiles.begin(), tiles.end(), [](const TileData* tile) {
-    return tile->IsNormalTile() || tile->IsSkillTile() ||
-           (tile->IsBlockerTile() && tile->GetModel().MatchCondition.MatchType == MatchType::Normal);
-  });
+  return std::none_of(tiles.begin(), tiles.end(),
+                      [](const TileData* tile) { return BlockerHelper::CanBeTapped(*tile); });
 }
 
 }  // namespace GameCore

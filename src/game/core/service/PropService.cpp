@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/core/board/BoardHelper.h"
 #include "game/core/host/Host.h"
 #include "game/core/level/ILevelSequence.h"
 #include "game/core/report/PropReportHelper.h"
@@ -29,6 +30,7 @@ bool PropService::CanUseProp(AssetEnum prop) const {
       const TileList tiles = _tileDataService.GetHighlightNormalTiles();
       return std::any_of(tiles.begin(), tiles.end(), [](const TileData* tile) { return !tile->GetDebuffData(); });
     }
+    case AssetEnum::storm: return !BoardHelper::GetEmptyPositions(_tileDataService.GetLevelPlayData()).empty();
     case AssetEnum::extra_space:
     case AssetEnum::extra_space_booster:
     case AssetEnum::unlimited_extra_space:

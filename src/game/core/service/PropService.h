@@ -13,7 +13,7 @@ class ITileDataService;
 // Which props may be used now, and how many were.
 class PropService : public IPropDataService, public IPropViewService {
  public:
-  PropService(const ITileDataService& tiles, const IBagDataService& bag, const IExpansionBagDataService& expansionBag)
+  PropService(ITileDataService& tiles, const IBagDataService& bag, const IExpansionBagDataService& expansionBag)
       : _tileDataService(tiles), _bagDataService(bag), _expansionBagDataService(expansionBag) {}
 
   bool OnPropConsume(Player::AssetEnum prop) override;
@@ -24,7 +24,7 @@ class PropService : public IPropDataService, public IPropViewService {
   std::vector<Player::AssetEnum> GetInGameProps() const override;
 
  private:
-  const ITileDataService& _tileDataService;
+  ITileDataService& _tileDataService;
   const IBagDataService& _bagDataService;
   const IExpansionBagDataService& _expansionBagDataService;
   Engine::OrderedMap<Player::AssetEnum, int> _propUseCount;

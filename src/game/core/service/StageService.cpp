@@ -17,6 +17,7 @@ int StageService::ColumnOf(const TileData& tile) const {
 bool StageService::AddTile(TileData& tile, int toIndex) {
   tile.ResponseToPointerUpOrDown = false;
   if (ColumnOf(tile) >= 0) return false;
+  tile.SetCover(false);
   auto column = toIndex >= 0
                     ? _stageTiles.begin() + toIndex
                     : std::min_element(_stageTiles.begin(), _stageTiles.end(),
@@ -31,6 +32,17 @@ std::pair<bool, int> StageService::RemoveTile(TileData& tile) {
   if (column < 0) return {false, 0};
   std::erase(_stageTiles[column], &tile);
   return {true, column};
+}
+
+void StageService::UpdateTileDatas(std::vector<TileList> columns) {
+  const auto setResponse = [this](bool responds) {
+    for (const TileList& column : _stageTiles) {
+      for (TileData* tile : column) tile->ResponseToPointerUpOrDown = responds;
+    }
+  };
+  setResponse(true);
+  _stageTiles = std::move(columns);
+  setResponse(false);
 }
 
 int StageService::GetStageTilesCount() const {

@@ -15,7 +15,7 @@ class StageService : public IStageDataService, public IStageViewService {
   std::vector<TileList> GetStagingTiles() const override { return _stageTiles; }
   int GetStageTilesCount() const override;
   int GetTilePosition(const TileData& tile) const override;
-  void UpdateTileDatas(std::vector<TileList> columns) override { _stageTiles = std::move(columns); }
+  void UpdateTileDatas(std::vector<TileList> columns) override;
 
   int GetStageAreaHorizontalCount() const override { return StagingHCount; }
   int GetTileZIndex(const TileData& tile) const override;
