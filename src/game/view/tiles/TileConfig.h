@@ -13,6 +13,8 @@ struct TileConfig {
 
   static constexpr float PressedScale = 1.4f;  // of its scale at rest
   static constexpr float ScaleInBag = 0.84f;
+  static constexpr float LandingScale = 1.06f;  // of that, for a moment
+  static constexpr float LandingTime = 0.12f;
 };
 
 }  // namespace GameView

@@ -109,7 +109,13 @@ void TileViewAnimation::ClickUpAnimation() {
 void TileViewAnimation::MoveToBag(Vec2 end, Action finished) {
   CoverDisappearAnimation();
   _isOnBoard = false;
-  Fly(end, TileConfig::ScaleInBag, finished, {});
+  Fly(end, TileConfig::ScaleInBag, finished, Engine::Bind(this, &TileViewAnimation::SettleInBag));
+}
+
+void TileViewAnimation::SettleInBag() {
+  Owner()->SetLocalScale(TileConfig::ScaleInBag * TileConfig::LandingScale);
+  _flyScaleAnimation->Duration = TileConfig::LandingTime;
+  Play(*_flyScaleAnimation, TileConfig::ScaleInBag);
 }
 
 void TileViewAnimation::MoveToStaging(Vec2 end, Action finished) {

@@ -66,6 +66,7 @@ class TileViewAnimation : public Engine::Component {
   float AppearDelay() const;
   Engine::Vec2 AppearOffset() const;
   void Fly(Engine::Vec2 end, float scale, const Engine::Action& finished, Engine::Action landed);
+  void SettleInBag();
   void Shift(const Tween& tween, Engine::Vec2 end);
   void StopMoves();
 

@@ -90,7 +90,7 @@ TEST_F(EffectsTest, TipsShowWhatABlockerWaitsFor) {
     Show(*tile);
     TileTipsHelper::ShowTips(Service, *tile);
   }
-  const auto icon = [&](int tip) { return Effects->Child(tip)->Find("Icon")->Get<Engine::SpriteView>()->GetSprite(); };
+  const auto icon = [&](int tip) { return Effects->Child(tip)->Find("Bubble/Icon")->Get<Engine::SpriteView>()->GetSprite(); };
   ASSERT_TRUE(icon(0));
   EXPECT_EQ(icon(0)->Name, "Common/tile_hammer");
   EXPECT_FALSE(icon(1));

@@ -35,6 +35,7 @@ TEST_F(TileLifeTest, FliesForAsLongAsTheWayTakes) {
   EXPECT_EQ(Calls["far"], 0);
   Pass(0.04);
   EXPECT_EQ(Calls["far"], 1);
+  Pass(0.15);
   EXPECT_FLOAT_EQ(far.Owner()->LocalScale().X, 0.84f);
 }
 
