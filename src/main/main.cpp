@@ -3,6 +3,7 @@
 #include <iostream>
 #include <thread>
 
+#include "app/start/GameStart.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
@@ -15,25 +16,13 @@
 #include "engine/template/ComponentTypes.h"
 #include "engine/window/Window.h"
 #include "framework/FrameworkComponents.h"
+#include "main/AutoLevel.h"
 #include "main/Options.h"
-#include "main/ToyBoard.h"
 
 using namespace Engine;
 using Main::Options;
 
 namespace {
-
-// What happens when nobody can watch.
-constexpr const char* Tour = R"(
-  expect Title
-  wait 0.6
-  picture arriving.png
-  wait 2
-  picture board.png
-  tap Top
-  wait 0.15
-  picture tapped.png
-)";
 
 void RunInWindow(Window& window, Script* script) {
   using Time = std::chrono::steady_clock;
@@ -56,15 +45,22 @@ void RunInWindow(Window& window, Script* script) {
   }
 }
 
-int RunOffScreen(const Options& options, Script& script) {
-  if (options.Width > 0) {
-    Screen::Instance().SetPixelSize(options.Width, options.Height);
-    Screen::Instance().Fit();
+int RunOffScreen(const Options& options, Script* script) {
+  if (!script) return Main::PlayLevelOffScreen(options.Pictures);
+  const std::string failure = script->Play();
+  std::cout << (failure.empty() ? "Done." : failure) << " Its pictures are in "
+            << std::filesystem::absolute(options.Pictures).string() << "\n";
+  return failure.empty() ? 0 : 1;
+}
+
+// Until the home scene is there.
+void Start(Window* window) {
+  const RoutineHandle start = RoutineRunner::Shared().Start(App::GameStart::Run(), "the start");
+  while (start.IsRunning()) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(5));  // tables and saved data are read on other threads
+    if (window && !window->TakeEvents()) break;
+    FrameLoop::Instance().Step(0.005);
   }
-  std::cout << "Playing off screen.\n";
-  const bool isSound = script.Play().empty();
-  std::cout << "Its pictures are in " << std::filesystem::absolute(options.Pictures).string() << "\n";
-  return isSound ? 0 : 1;
 }
 
 int CheckTemplates() {
@@ -77,30 +73,36 @@ int CheckTemplates() {
 int Run(const Options& options) {
   RegisterEngineComponents();
   Framework::RegisterFrameworkComponents();
-  ComponentTypes::Register<Main::ToyBoard>("ToyBoard");
-  ComponentTypes::Register<Main::Toy>("Toy");
+  App::GameStart::RegisterComponents();
   if (options.IsCheck) return CheckTemplates();
   FrameLoop::Instance().At(FramePhase::Draw).Add([] { Screen::Instance().Draw(); });
 
-  std::string steps = Tour;
+  std::unique_ptr<Script> script;
   if (!options.Script.empty()) {
     const auto text = Files::ReadText(options.Script);
     if (!text) throw std::runtime_error("There is no script " + options.Script);
-    steps = *text;
+    script = std::make_unique<Script>(*text, options.Pictures);
   }
-  Script script(steps, options.Pictures);
 
   const auto window = options.IsOffScreen ? nullptr : Window::Open("Velmora");
-  if (!window) Screen::Instance().SetDrawing(false);
-  SceneLoader::Load(options.IsGallery ? "Gallery" : "Toys");
-  int result = 0;
   if (window) {
     SoundDevice::Instance().Open();
-    if (!options.Script.empty()) script.Start();
-    RunInWindow(*window, options.Script.empty() ? nullptr : &script);
-    result = script.Failure().empty() ? 0 : 1;
   } else {
-    result = RunOffScreen(options, script);
+    Screen::Instance().SetDrawing(false);
+    if (options.Width > 0) Screen::Instance().SetPixelSize(options.Width, options.Height);
+  }
+  if (options.IsGallery) {
+    SceneLoader::Load("Gallery");
+  } else {
+    Start(window.get());
+  }
+  int result = 0;
+  if (window) {
+    if (script) script->Start();
+    RunInWindow(*window, script.get());
+    result = !script || script->Failure().empty() ? 0 : 1;
+  } else {
+    result = RunOffScreen(options, script.get());
   }
   AppEvents::Instance().Quit();
   return result;

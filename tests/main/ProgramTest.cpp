@@ -32,7 +32,7 @@ TEST_F(ProgramTest, PlaysOffScreenAndSavesPictures) {
   ASSERT_EQ(Run("--offscreen --size 540x960 --pictures " + (Folder / "pictures").string()), 0) << Output();
   EXPECT_THAT(Output(), testing::HasSubstr((Folder / "pictures").string()));
   // An empty screen packs into far less.
-  EXPECT_GT(std::filesystem::file_size(Folder / "pictures/board.png"), 100000u);
+  EXPECT_GT(std::filesystem::file_size(Folder / "pictures/begin.png"), 100000u);
 }
 
 TEST_F(ProgramTest, EveryTemplateIsSound) { EXPECT_EQ(Run("--check"), 0) << Output(); }

@@ -1,6 +1,7 @@
 #include "game/view/GameViewComponents.h"
 
 #include "engine/template/ComponentTypes.h"
+#include "game/view/controller/LevelComponents.h"
 #include "game/view/tiles/TileComponents.h"
 #include "game/view/widgets/WidgetComponents.h"
 
@@ -9,6 +10,7 @@ namespace GameView {
 void RegisterGameViewComponents() {
   RegisterTileComponents();
   RegisterWidgetComponents();
+  RegisterLevelComponents();
 }
 
 }  // namespace GameView

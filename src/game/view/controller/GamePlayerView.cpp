@@ -1,0 +1,302 @@
+#include "game/view/controller/GamePlayerView.h"
+
+#include "app/kit/features/IAdverts.h"
+#include "app/kit/features/IHomeFeatures.h"
+#include "app/kit/scenes/LoadingHelper.h"
+#include "foundation/system/QVLifecycleManager.h"
+#include "foundation/threading/CoroutineUtil.h"
+#include "framework/audio/AudioManager.h"
+#include "framework/layout/LayoutControl.h"
+#include "framework/popup/FullScreenClickMask.h"
+#include "game/core/GameManager.h"
+#include "game/core/board/LevelPlayData.h"
+#include "game/core/level/LevelManager.h"
+#include "game/core/rule/LevelProgress.h"
+#include "game/core/service/IExpansionBagViewService.h"
+#include "game/view/controller/DebugView.h"
+#include "game/view/controller/LevelPopups.h"
+#include "game/view/controller/ScreenshotManager.h"
+#include "game/view/popups/LevelTip.h"
+#include "game/view/hints/BeginnerGuideControl.h"
+#include "game/view/hints/BeginnerGuideHelper.h"
+#include "game/view/layout/LayoutHelper.h"
+#include "game/view/popups/param/PopupLetHelpParam.h"
+#include "game/view/report/GamePlayPluginLog.h"
+#include "game/view/scene/BackgroundView.h"
+#include "game/view/scene/GamePlayerViewHelper.h"
+#include "game/view/widgets/bag/BagController.h"
+#include "game/view/widgets/board/CheckerBoardView.h"
+#include "game/view/widgets/bottom/BottomView.h"
+#include "game/view/widgets/stage/StagingView.h"
+#include "game/view/widgets/top/TopView.h"
+#include "player/Ferrule.h"
+#include "player/Request.h"
+#include "player/config/ClientConfig.h"
+
+using App::IAdverts;
+using App::IHomeFeatures;
+using Engine::Action;
+using Foundation::CoroutineUtil;
+using Foundation::QVLifecycleManager;
+using Framework::FlowAction;
+using Framework::FlowActionPtr;
+using Framework::FullScreenClickMask;
+using GameCore::GameManager;
+using GameCore::PartStatus;
+using Player::AssetEnum;
+using Player::ClientConfig;
+
+namespace GameView {
+
+namespace {
+
+constexpr float LongestFlow = 1.5f;  // seconds; the next one does not wait longer
+constexpr float InsetShare = 0.48f;  // of the screen's unsafe edge, kept free below the bars
+constexpr int BannerWithBoard = -1;
+constexpr float SecondsBeforeScreenshots = 1;
+constexpr float SecondsBeforeScreenshot = 0.5f;
+
+}  // namespace
+
+GamePlayerView::GamePlayerView() = default;
+GamePlayerView::~GamePlayerView() = default;
+
+void GamePlayerView::Describe(Engine::TypeBuilder<GamePlayerView>& type) {
+  type.Member("backgroundView", &GamePlayerView::_backgroundView);
+  type.Member("checkerBoardView", &GamePlayerView::_checkerBoardView);
+  type.Member("bagController", &GamePlayerView::_bagController);
+  type.Member("stagingView", &GamePlayerView::_stagingView);
+  type.Member("topView", &GamePlayerView::_topView);
+  type.Member("bottomView", &GamePlayerView::_bottomView);
+  type.Member("debugView", &GamePlayerView::_debugView);
+  type.Method("SettingButtonPressed", &GamePlayerView::SettingButtonPressed);
+}
+
+void GamePlayerView::Init() {
+  Player::Request::SetFreeRecover(ClientConfig::GameBoolValue("free_bag_spring_level_switch", false));
+  GameCore::LevelManager::Instance().RecordPlayCount();
+  _pageDuration.Start();
+  GamePlayerViewHelper::ClearBoughtBagSpringAdCount();
+  GamePlayerViewHelper::CleanFirstDeadEndLevelProgress();
+  _reports = std::make_unique<GamePlayPluginLog>();
+  InitServices();
+  AutoLayout();
+  InitUI();
+  RefreshPartUI();
+  _userActionRecorder = {};
+  UpdateBg();
+  App::LoadingHelper::OnLoadingFinish();
+  auto& lifecycle = QVLifecycleManager::Instance();
+  lifecycle.AddApplicationToBackgroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToBackground));
+  lifecycle.AddApplicationToForegroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToForeground));
+
+  const int delay = ClientConfig::GameIntValue("banner_show_delay", 0);
+  if (delay > 0) CoroutineUtil::DispatchAfter(static_cast<float>(delay), Bind(this, &GamePlayerView::ShowBanner));
+  if (delay == 0) ShowBanner();
+}
+
+void GamePlayerView::InitServices() {
+  _service.RegisterObj<ITileClick>(this);
+  _service.RegisterObj<IPropClick>(this);
+  _service.RegisterObj<IAutoTestClick>(this);
+  _service.RegisterObj<ICheckerBoardView>(_checkerBoardView.Get());
+  _service.RegisterObj<IBagView>(&_bagController->GetCurrentBagView());
+  _service.RegisterObj<IStagingView>(_stagingView.Get());
+  _service.RegisterObj<IBottomView>(_bottomView.Get());
+  _service.RegisterObj<ITopView>(_topView.Get());
+}
+
+void GamePlayerView::AutoLayout() {
+  IAdverts::Current().EnterGamePlayerView();
+  const float offset = (IAdverts::Current().CanShowBanner() ? IAdverts::BannerHeight : 0) +
+                       InsetShare * Framework::LayoutControl::GetSafeArea().Bottom();
+  _topView->AutoLayout();
+  _bottomView->AutoLayout(offset);
+  _checkerBoardView->AutoLayout(offset);
+  const Engine::Vec2 space = _checkerBoardView->GetSize();
+  LayoutHelper::InitWithCorePlaySize(space.X, space.Y);
+  _bagController->GetCurrentBagView().AutoLayout(LayoutHelper::GetBagScale(), offset);
+  _stagingView->AutoLayout(offset);
+}
+
+void GamePlayerView::InitUI() {
+  _bottomView->Init(_service);
+  _topView->Init(GameManager::Instance().GetLevelsCount() > 1);
+  std::vector<IGuideItem*> guides{_checkerBoardView.Get()};
+  for (PropView* prop : _bottomView->GetPropViews()) guides.push_back(prop);
+  _guideControl = std::make_unique<BeginnerGuideControl>(std::move(guides));
+  _bagController->Init(_service, *_guideControl);
+  if (_debugView) _checkerBoardView->PartShown.Add(Bind(_debugView.Get(), &DebugView::SetLevel));
+}
+
+void GamePlayerView::RefreshPartUI() {
+  ShowMask(true);
+  _tileFirstClickFinished = false;
+  _stagingView->Init(_service);
+  _bagController->OnPartShown();
+  const bool isFirstPart = GameManager::Instance().CurPartIndex() == 0;
+  _checkerBoardView->Init(_service, isFirstPart, Bind(this, &GamePlayerView::CheckerBoardViewInitFinish));
+  _topView->PlayNextPartAnimation(isFirstPart);
+  _reports->OnEnter();
+  if (isFirstPart) Framework::AudioManager::Instance().PlayWithKey("coreplay_begin");
+}
+
+void GamePlayerView::CheckerBoardViewInitFinish() {
+  ShowMask(false);
+  if (ClientConfig::GameIntValue("banner_show_delay", 0) == BannerWithBoard) ShowBanner();
+  if (ScreenshotManager::Instance().NeedLevelScreenShot()) return BeginScreenshots();
+  LevelTip::Push();
+  RunFlowsOfPart();
+}
+
+void GamePlayerView::BeginScreenshots() {
+  _debugView->SetActiveForScreenShot();
+  CoroutineUtil::DispatchAfter(SecondsBeforeScreenshots, Bind(this, [this] {
+                                 ScreenshotManager::Instance().OnScreenShotViewInitialized(*this);
+                               }));
+}
+
+void GamePlayerView::SetNextScreenShotData(GameCore::LevelPlayData& board) {
+  GamePlayerViewHelper::ClearTileViews();
+  _debugView->SetLevel(board);
+  const Action shown = Bind(this, [&board] { ScreenshotManager::Instance().OnScreenShotDataReady(board); });
+  _checkerBoardView->AddTileView(board.TileDatas, true, false, [shown] {
+    CoroutineUtil::DispatchAfter(SecondsBeforeScreenshot, shown);
+  });
+}
+
+void GamePlayerView::RunFlowsOfPart() {
+  const auto flow = [this](void (GamePlayerView::*start)(Action), bool blocks) {
+    _partFlows.AppendFlow(FlowAction::Make([this, start](FlowActionPtr step) {
+                            (this->*start)([step] { step->Complete(); });
+                          })
+                              ->SetDisableInteraction(blocks)
+                              ->SetDurationForNextAction(LongestFlow));
+  };
+  auto* mask = FullScreenClickMask::Instance();
+  _partFlows.SetInteractionAction(Bind(mask, &FullScreenClickMask::Hide), Bind(mask, &FullScreenClickMask::Show));
+  _partFlows.Reset();
+  flow(&GamePlayerView::IssueBoosters, true);
+  flow(&GamePlayerView::UseUnlimitedProps, true);
+  flow(&GamePlayerView::OfferHelp, false);
+  _partFlows.Resume();
+}
+
+// What was chosen before the level is for its first part.
+void GamePlayerView::IssueBoosters(Action completed) {
+  GameCore::ActionList actions;
+  if (GameManager::Instance().CurPartIndex() == 0) actions = IHomeFeatures::Current().DoIssueRewards();
+  _actionHandler.HandleActions(std::move(actions), _service, completed, completed);
+}
+
+void GamePlayerView::UseUnlimitedProps(Action completed) { _bagController->AutoUseInGameUnlimitedProp(completed); }
+
+// One more slot for an advert.
+void GamePlayerView::OfferHelp(Action completed) {
+  constexpr const char* placement = "reward_retry_extra_space";
+  IAdverts& adverts = IAdverts::Current();
+  const int slots = GameManager::GetViewService<GameCore::IExpansionBagViewService>().GetNowExpansionNum();
+  if (slots != 0 || !adverts.CanShowRewardAndReady(placement)) {
+    adverts.ReportRewardPageShowFail(placement);
+    return completed();
+  }
+  const auto param = std::make_shared<PopupLetHelpParam>();
+  LevelPopups::Push("LetHelpPopup", param, Bind(this, [this, param, completed] {
+                      if (param->HasReward) {
+                        Player::Ferrule::DoAction("gain_reward", "508_1");
+                        OnPropClick(AssetEnum::extra_space);
+                        Player::Ferrule::DoAction("reward_ad_try_again_extra_space");
+                      }
+                      completed();
+                    }));
+  adverts.ReportRewardPageShowSuccess(placement);
+}
+
+void GamePlayerView::OnTileClick(GameCore::TileData& tile) {
+  GameManager& game = GameManager::Instance();
+  if (_isTileClickDisabled || _guideControl->ShouldShowStrongGuide()) return;
+  if (game.GetPartStatus() != PartStatus::OnGoing) return;
+  _isTileClickDisabled = true;
+  const std::shared_ptr<void> guard(nullptr, [this](void*) { _isTileClickDisabled = false; });  // rules may throw
+
+  if (!_tileFirstClickFinished) {
+    _tileFirstClickFinished = true;
+    _reports->OnFirstClick();
+  }
+  GameCore::ActionList actions = game.OnClickTile(tile).Actions;
+  _userActionRecorder.OnClickTileFinished(actions);
+  HandleHighPressureStatus();
+  const Action finished = Bind(this, [this] {
+    CheckNow();
+    _guideControl->SetShouldShowStrongGuide(false);
+  });
+  _actionHandler.HandleActions(std::move(actions), _service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
+  _bottomView->UpdateView();
+}
+
+void GamePlayerView::OnPropClick(AssetEnum prop) {
+  GameManager& game = GameManager::Instance();
+  if (_isPropClickDisabled || _guideControl->ShouldShowStrongGuide()) return;
+  if (game.GetPartStatus() != PartStatus::OnGoing) return;
+  _isPropClickDisabled = true;
+  GameCore::ActionList actions;
+  try {
+    actions = game.OnPropClick(prop).Actions;
+  } catch (...) {
+    _isPropClickDisabled = false;
+    throw;
+  }
+  _userActionRecorder.OnUsePropFinished(prop, actions);
+  const Action finished = Bind(this, [this] {
+    CheckNow();
+    _isPropClickDisabled = false;
+  });
+  _actionHandler.HandleActions(std::move(actions), _service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
+  _bottomView->UpdateView();
+  _guideControl->OnClickProp();
+}
+
+void GamePlayerView::HandleHighPressureStatus() {
+  if (!GamePlayerViewHelper::IsHighPressureStatus()) return;
+  const bool haveSolution = BeginnerGuideHelper::GetMatchingTile().has_value();
+  _reports->OnHighPressure(haveSolution);
+  if (!haveSolution) {
+    GamePlayerViewHelper::SetFirstDeadEndLevelProgress(
+        GameCore::GetLevelProgress(GameManager::Instance().GetDataServices()));
+  }
+  _guideControl->TrySetShouldShowStrongGuide(haveSolution ? GuideType::Tile : GuideType::Prop);
+}
+
+// The rules are ahead of the screen in any case: the player goes on from what they say.
+void GamePlayerView::OnReplayFailed() {
+  _isPropClickDisabled = false;
+  _guideControl->SetShouldShowStrongGuide(false);
+  CheckNow();
+}
+
+void GamePlayerView::ShowMask(bool isShown) {
+  if (std::exchange(_isMasked, isShown) == isShown) return;
+  auto* mask = FullScreenClickMask::Instance();
+  isShown ? mask->Show() : mask->Hide();
+}
+
+void GamePlayerView::CheckNow() { CheckIfFinished(GameManager::Instance().GetPartStatus()); }
+
+void GamePlayerView::UpdateBg() { _backgroundView->UpdateImage(); }
+
+void GamePlayerView::Skip() {
+  GamePlayerViewHelper::ClearTileViews();
+  CheckIfFinished(PartStatus::Success);
+}
+
+void GamePlayerView::ShowBanner() { IAdverts::Current().ShowBanner(); }
+
+void GamePlayerView::HideBanner() {
+  CoroutineUtil::CancelDispatch(Bind(this, &GamePlayerView::ShowBanner));
+  IAdverts::Current().HideBanner();
+}
+
+void GamePlayerView::ToBackground(bool) { _reports->ToBackground(); }
+void GamePlayerView::ToForeground(bool) { _reports->ToForeground(); }
+
+}  // namespace GameView

@@ -1,0 +1,135 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/scene/Component.h"
+#include "engine/scene/Node.h"
+#include "framework/data/flow/FlowExecutor.h"
+#include "game/core/record/ClickResults.h"
+#include "game/core/report/UserActionRecorder.h"
+#include "game/core/service/PartStatus.h"
+#include "game/view/api/GameViewService.h"
+#include "game/view/api/IAutoTestClick.h"
+#include "game/view/api/IPropClick.h"
+#include "game/view/api/IScreenshotView.h"
+#include "game/view/api/ITileClick.h"
+#include "game/view/replay/ActionHandler.h"
+#include "remote/analytics/PageDuration.h"
+
+namespace GameView {
+
+class BackgroundView;
+class BagController;
+class BeginnerGuideControl;
+class BottomView;
+class CheckerBoardView;
+class DebugView;
+class IGamePlay;
+class StagingView;
+class TopView;
+struct QuitLevelPopupParam;
+struct CorePlaySettingsPopupParam;
+
+// Runs a level on the screen: shows its parts, hands taps to the rules and their records to the replay, and leads the
+// player from the end of the level to what comes next.
+class GamePlayerView : public Engine::Component,
+                       public ITileClick,
+                       public IPropClick,
+                       public IAutoTestClick,
+                       public IScreenshotView {
+ public:
+  GamePlayerView();
+  ~GamePlayerView() override;
+
+  void Init();  // the rules have started the level
+  void UpdateBg();
+  void Skip();  // for tools: as if the level were won
+
+  void OnTileClick(GameCore::TileData& tile) override;
+  void OnPropClick(Player::AssetEnum prop) override;
+  void OnAutoTestClick() override {}
+  void SetNextScreenShotData(GameCore::LevelPlayData& board) override;
+  void OnScreenshotEnd() override { UnloadScene(); }
+
+  void ShowBanner();
+  void HideBanner();
+
+  // --- The end of a part or of the level
+  void CheckIfFinished(GameCore::PartStatus status);
+  void ShowPopup(GameCore::PartStatus status);
+  void SettingButtonPressed();
+  void ReplayLevel();
+  bool GetIsFinished() const { return _isFinished; }
+  void SetIsFinished(bool isFinished) { _isFinished = isFinished; }
+  void ShowOutOfSpacePopupGiveUp();
+  void UnloadScene();
+  void LoadScene();
+
+  const ActionHandler& Replay() const { return _actionHandler; }
+
+  static void Describe(Engine::TypeBuilder<GamePlayerView>& type);
+  void OnDestroyed() override;
+
+ private:
+  void InitServices();
+  void AutoLayout();
+  void InitUI();
+  void RefreshPartUI();
+  void CheckerBoardViewInitFinish();
+  void BeginScreenshots();
+  void RunFlowsOfPart();
+  void IssueBoosters(Engine::Action completed);
+  void UseUnlimitedProps(Engine::Action completed);
+  void OfferHelp(Engine::Action completed);
+  void HandleHighPressureStatus();
+  void OnReplayFailed();
+  void CheckNow();
+  void ToBackground(bool isInGameScene);
+  void ToForeground(bool isInGameScene);
+  void ShowMask(bool isShown);  // over everything, until the board has appeared
+  void ReleaseViews();
+
+  Engine::Routine ShowPopupLater(GameCore::PartStatus status);
+  void UpdateFerrule(GameCore::PartStatus status, int coin);
+  void ShowSuccessPopup();
+  void PushPassPopup();
+  void HandleLevelFailed();
+  void ShowOutOfSpacePopup();
+  void ShowOutOfSpacePopupContinue(Player::AssetEnum revive);
+  void TryRevive(Player::AssetEnum revive);
+  void ShowLevelFailedPopup();
+  void TryAgainOrExit(bool isAgain);
+  void ShowRefillPopup();
+  void ShowQuitPopup();
+  void CloseQuestions();
+
+  Engine::Ref<BackgroundView> _backgroundView;
+  Engine::Ref<CheckerBoardView> _checkerBoardView;
+  Engine::Ref<BagController> _bagController;
+  Engine::Ref<StagingView> _stagingView;
+  Engine::Ref<TopView> _topView;
+  Engine::Ref<BottomView> _bottomView;
+  Engine::Ref<DebugView> _debugView;
+
+  GameViewService _service;
+  std::unique_ptr<IGamePlay> _reports;
+  std::unique_ptr<BeginnerGuideControl> _guideControl;
+  ActionHandler _actionHandler;
+  GameCore::UserActionRecorder _userActionRecorder;
+  Remote::PageDuration _pageDuration{"VelmoraPageDuration"};
+  Framework::FlowExecutor _partFlows;  // what follows the appearance of a board
+
+  bool _isTileClickDisabled = false;     // within a tap
+  bool _isPropClickDisabled = false;     // until the last prop has been replayed
+  bool _tileFirstClickFinished = false;  // in this part
+  bool _isFinished = false;              // the end of the level is being shown
+  bool _isResultRecorded = false;        // a level is won or lost once
+  bool _isUnloaded = false;
+  bool _isMasked = false;
+  int _reviveNumber = 0;  // bought on the price ladder
+  // The open questions of the settings, to be answered "no" when the level ends meanwhile.
+  std::weak_ptr<CorePlaySettingsPopupParam> _settingsParam;
+  std::weak_ptr<QuitLevelPopupParam> _quitParam;
+};
+
+}  // namespace GameView

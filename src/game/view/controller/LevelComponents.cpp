@@ -1,0 +1,20 @@
+#include "game/view/controller/LevelComponents.h"
+
+#include "engine/template/ComponentTypes.h"
+#include "game/view/controller/DebugView.h"
+#include "game/view/controller/GamePlayer.h"
+#include "game/view/hints/StrongGuidePopup.h"
+#include "game/view/hints/WeakGuideAnimation.h"
+
+namespace GameView {
+
+void RegisterLevelComponents() {
+  using Engine::ComponentTypes;
+  ComponentTypes::Register<GamePlayer>("GamePlayer");
+  ComponentTypes::Register<GamePlayerView>("GamePlayerView");
+  ComponentTypes::Register<DebugView>("DebugView");
+  ComponentTypes::Register<StrongGuidePopup>("StrongGuidePopup");
+  ComponentTypes::Register<WeakGuideAnimation>("WeakGuideAnimation");
+}
+
+}  // namespace GameView

@@ -1,0 +1,51 @@
+#include "game/view/controller/ScreenshotManager.h"
+
+#include <filesystem>
+#include <stdexcept>
+
+#include "app/kit/scenes/SceneActions.h"
+#include "engine/draw/Screen.h"
+#include "foundation/log/LogManager.h"
+#include "game/core/GameManager.h"
+#include "game/core/board/LevelPlayData.h"
+#include "game/view/api/IScreenshotView.h"
+
+namespace GameView {
+
+namespace {
+void Log(const std::string& what) { Foundation::LogManager::LogInfo("=== BatchLevelScreenshot === " + what); }
+}  // namespace
+
+void ScreenshotManager::StartLevelScreenshotWithDataList(const GameCore::LevelInfo& level, std::string outputPath) {
+  Log("Start");
+  _boards = GameCore::GameManager::Instance().LoadLevelData(level);
+  _outputPath = std::move(outputPath);
+  _next = 0;
+  App::SceneActions::GotoGameScene(level);
+}
+
+void ScreenshotManager::OnScreenShotViewInitialized(IScreenshotView& view) {
+  _view = &view;
+  TryNextLevelScreenshot();
+}
+
+void ScreenshotManager::TryNextLevelScreenshot() {
+  if (_next < _boards.size()) return _view->SetNextScreenShotData(*_boards[_next++]);
+  Log("End");
+  std::exchange(_view, nullptr)->OnScreenshotEnd();
+  _boards.clear();
+}
+
+void ScreenshotManager::OnScreenShotDataReady(const GameCore::LevelPlayData& board) {
+  const std::string name = board.TemplateId + "_" + std::to_string(board.ReportInfo.DupParaIndex);
+  Log(name);
+  SaveScreenshot(_outputPath, name);
+  TryNextLevelScreenshot();
+}
+
+void ScreenshotManager::SaveScreenshot(const std::string& savePath, const std::string& fileName) {
+  const std::string path = (std::filesystem::path(savePath) / (fileName + ".png")).string();
+  if (!Engine::Screen::Instance().SavePicture(path)) throw std::runtime_error("cannot write " + path);
+}
+
+}  // namespace GameView

@@ -1,0 +1,89 @@
+#include "game/view/hints/StrongGuidePopup.h"
+
+#include "framework/layout/LayoutControl.h"
+#include "framework/popup/PopupManager.h"
+#include "game/view/hints/BeginnerGuideControl.h"
+#include "remote/config/LanguageManager.h"
+
+using namespace Engine;
+
+namespace GameView {
+
+void StrongGuidePopup::Describe(TypeBuilder<StrongGuidePopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("arrow", &StrongGuidePopup::_arrow);
+  type.Member("bubble", &StrongGuidePopup::_bubble);
+  type.Member("content", &StrongGuidePopup::_content);
+  type.Member("animatorTips", &StrongGuidePopup::_animatorTips);
+  type.Member("animatorArrow", &StrongGuidePopup::_animatorArrow);
+}
+
+void StrongGuidePopup::WillAppear() {
+  if (BeginnerGuideControl::IsGuiding() || !Param()) return;
+  SetContentText();
+  SetArrowPosition();
+  BeginnerGuideControl::SetGuiding(true);
+}
+
+void StrongGuidePopup::SetContentText() {
+  auto& language = Remote::LanguageManager::Instance();
+  switch (BeginnerGuideControl::GetGuideItemType()) {
+    case GuideItemType::BagExpansionOne: return _content->SetText(language.GetTextWithId(105003, ""));
+    case GuideItemType::Tile: return _content->SetText(language.GetTextWithId(105001, "Click to match 3 tiles"));
+    default: _content->SetText(language.GetTextWithId(105002, "Use a booster, if you get stuck"));
+  }
+}
+
+// The bubble lies above the target, or below it where the screen ends.
+void StrongGuidePopup::SetArrowPosition() {
+  Node* target = Param()->Target.Get();
+  if (!target) return;
+  const auto* picture = target->GetInChildren<SpriteView>();
+  const float distance = ((picture ? picture->Bounds().Height : 0) + _bubble->Size().Y) / 2;
+  const Vec2 place = target->WorldPosition();
+  const float highest = (Framework::LayoutControl::GetScreenSize().Y - _bubble->Size().Y) / 2;
+  const bool isBelow = place.Y + distance > highest;
+  Node& bubble = *_bubble->Owner();
+  const Vec2 turn{1, isBelow ? -1.0f : 1.0f};
+  bubble.SetLocalScale(turn);
+  _content->Owner()->SetLocalScale(turn);
+  bubble.SetWorldPosition({bubble.WorldPosition().X, place.Y + (isBelow ? -distance : distance)});
+  _arrow->SetWorldPosition({place.X, _arrow->WorldPosition().Y});
+}
+
+void StrongGuidePopup::DidAppear() {
+  if (!Param()) return;
+  Node* target = Param()->Target.Get();
+  if (!target) return Close();
+  TakeIn(*target);
+  _items.ListenTo(*target, Bind(this, &StrongGuidePopup::Close));
+  for (const Ref<Node>& item : Param()->Items) {
+    if (item) TakeIn(*item);
+  }
+  if (_animatorArrow) _animatorArrow->SetEnabled(true);
+  if (_animatorTips) _animatorTips->SetEnabled(true);
+}
+
+void StrongGuidePopup::TakeIn(Node& item) {
+  _guests.push_back({&item, item.Parent()});
+  item.SetParent(Owner());
+  _items.Lift(item, DrawLayer::Ui);
+}
+
+void StrongGuidePopup::Close() { Framework::PopupManager::Instance().Pop(this); }
+
+void StrongGuidePopup::WillDisappear() {
+  BeginnerGuideControl::SetGuiding(false);
+  ReturnItems();
+  BeginnerGuideControl::IncreaseGuideCount();
+}
+
+// What has left for another place meanwhile, as a tile for the bar, stays there.
+void StrongGuidePopup::ReturnItems() {
+  _items.PutBack();
+  for (const Guest& guest : std::exchange(_guests, {})) {
+    if (guest.Item && guest.Home && guest.Item->Parent() == Owner()) guest.Item->SetParent(guest.Home.Get());
+  }
+}
+
+}  // namespace GameView

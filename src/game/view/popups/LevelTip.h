@@ -1,0 +1,12 @@
+#pragma once
+
+namespace GameView {
+
+// What is explained before a level: a new prop or obstacle, once in a run of the program.
+class LevelTip {
+ public:
+  // Opens GuidePopup when the level being played has a tip.
+  static void Push();
+};
+
+}  // namespace GameView

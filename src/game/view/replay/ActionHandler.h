@@ -1,0 +1,37 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/Delegate.h"
+#include "engine/base/Tracked.h"
+#include "game/core/record/ITileActionModel.h"
+
+namespace GameView {
+
+class GameViewService;
+
+// Shows what a tap has changed: plays its records one after another. Lists of several taps play side by side.
+class ActionHandler : public Engine::Tracked {
+ public:
+  ~ActionHandler() override { Release(); }
+
+  // allDone is called once, perhaps before the call returns. When a record cannot be played, the rest of the list is
+  // dropped and `failed` is called in its place.
+  void HandleActions(GameCore::ActionList actions, GameViewService& service, Engine::Action allDone = {},
+                     Engine::Action failed = {});
+  // Plays no further record and makes no call any more: the level's views go.
+  void Release();
+  size_t RunningCount() const { return _runs.size(); }
+
+ private:
+  struct Run;
+  using RunPtr = std::shared_ptr<Run>;
+
+  void Continue(const RunPtr& run);
+  void Leave(const RunPtr& run, const Engine::Action& next);
+  static void Check(const Run& run);
+
+  std::vector<RunPtr> _runs;
+};
+
+}  // namespace GameView

@@ -1,0 +1,107 @@
+#include "engine/scene/Node.h"
+#include "framework/pool/RecyclableObjectManager.h"
+#include "game/core/board/DebuffData.h"
+#include "game/core/board/TileData.h"
+#include "game/view/api/GameViewService.h"
+#include "game/view/api/IBagView.h"
+#include "game/view/api/ICheckerBoardView.h"
+#include "game/view/replay/Feedback.h"
+#include "game/view/replay/ReplaySteps.h"
+#include "game/view/scene/GamePlayerViewHelper.h"
+#include "game/view/tiles/DebuffView.h"
+#include "game/view/tiles/TileViewHelper.h"
+#include "game/view/tiles/TileViewParticleHelper.h"
+#include "game/view/tiles/attachments/GlassBoxView.h"
+#include "game/view/tiles/attachments/HammerView.h"
+
+using Engine::Vec2;
+using GameCore::DebuffData;
+using GameCore::TileData;
+using Framework::RecyclablePoolName;
+
+namespace GameView::ReplaySteps {
+
+namespace {
+
+constexpr int Stone = 10017;     // gives way to a hammer
+constexpr int GlassBox = 10032;  // is opened by a key
+constexpr int Sand = 20000;
+constexpr int Ice = 20001;
+constexpr int Grass = 20002;
+
+Vec2 StartOfAttack(const GameCore::BlockerMatchActionModel& record, GameViewService& service) {
+  if (record.MatchTileSource == GameCore::AreaEnum::BagArea) return service.GetObj<IBagView>()->AttackStartPos();
+  const TileView* tile = GamePlayerViewHelper::GetTileView(*record.MatchTile);
+  return tile ? tile->Owner()->WorldPosition() : Vec2{};
+}
+
+template <class View>
+View* Fetch(RecyclablePoolName pool, GameViewService& service) {
+  Engine::Node* parent = service.GetObj<ICheckerBoardView>()->GetEffectParentView();
+  const auto object = Framework::RecyclableObjectManager::Instance().GetObject(pool, parent);
+  return object ? object->template Get<View>() : nullptr;
+}
+
+void Attack(TileData& target, Vec2 start, GameViewService& service, Action finish) {
+  if (target.GetTileId() == Stone) {
+    if (auto* hammer = Fetch<HammerView>(RecyclablePoolName::HammerViewPool, service)) {
+      hammer->Owner()->SetWorldPosition(start);
+      return hammer->Play(target, finish);
+    }
+  } else if (target.GetTileId() == GlassBox) {
+    if (auto* box = Fetch<GlassBoxView>(RecyclablePoolName::GlassBoxPool, service)) {
+      return box->Play(start, target, finish);
+    }
+  }
+  finish();
+}
+
+void Burst(const DebuffView& view, GameViewService& service, TileViewParticleEnum kind, int state) {
+  TileViewParticleHelper::PlayTileViewParticle(service, view.GetScale(), view.Owner()->WorldPosition(), kind, state);
+}
+
+}  // namespace
+
+void MatchBlocker(GameCore::BlockerMatchActionModel& record, GameViewService& service, Action finish) {
+  service.GetObj<ICheckerBoardView>()->UpdateTileView(record.UpdatedTiles);
+  // The start is taken before the matched tile goes.
+  const Vec2 start = record.AttackTarget ? StartOfAttack(record, service) : Vec2{};
+  TileViewHelper::TileDisappearAnimation({record.MatchTile});
+  if (!record.AttackTarget) return finish();
+  Attack(*record.AttackTarget, start, service, finish);
+}
+
+void RemoveDebuffs(GameCore::DebuffRemoveActionModel& record, GameViewService& service, Action finish) {
+  for (DebuffData* debuff : record.RemoveDebuffDatas) {
+    DebuffView* view = GamePlayerViewHelper::GetDebuffView(*debuff);
+    if (!view) continue;
+    if (debuff->GetDebuffId() == Sand) {
+      PlayFeedback("coreplay_enemy_sand");
+      Burst(*view, service, TileViewParticleEnum::Sand, 0);
+    } else if (debuff->GetDebuffId() == Ice) {
+      PlayFeedback("coreplay_enemy_ice");
+      Burst(*view, service, TileViewParticleEnum::Ice, 0);
+    } else if (debuff->GetDebuffId() == Grass) {
+      Burst(*view, service, TileViewParticleEnum::Grass, 0);
+    }
+    view->SandDisappearAnimation();
+  }
+  finish();
+}
+
+void ChangeDebuffs(GameCore::DebuffStateChangeActionModel& record, GameViewService& service, Action finish) {
+  for (DebuffData* debuff : record.StateChangedDebuffDatas) {
+    DebuffView* view = GamePlayerViewHelper::GetDebuffView(*debuff);
+    if (!view) continue;
+    const int state = debuff->TryGetStateHistory();
+    if (state > 0) {
+      view->StateChange(state);
+    } else {
+      view->SandDisappearAnimation();
+    }
+    Burst(*view, service, TileViewParticleEnum::GoldenTile, state);
+  }
+  finish();
+}
+
+}  // namespace GameView::ReplaySteps

@@ -1,0 +1,116 @@
+#include <stdexcept>
+
+#include "engine/scene/Node.h"
+#include "foundation/threading/CoroutineUtil.h"
+#include "game/view/api/GameViewService.h"
+#include "game/view/api/IBagView.h"
+#include "game/view/api/ICheckerBoardView.h"
+#include "game/view/api/IStagingView.h"
+#include "game/view/api/ITopView.h"
+#include "game/view/replay/Feedback.h"
+#include "game/view/replay/ReplaySteps.h"
+#include "game/view/scene/GamePlayerViewHelper.h"
+#include "game/view/tiles/TileTipsHelper.h"
+#include "game/view/tiles/TileViewHelper.h"
+#include "game/view/tiles/TileViewParticleHelper.h"
+
+using GameCore::AreaEnum;
+using GameCore::TileData;
+using GameCore::TileList;
+
+namespace GameView::ReplaySteps {
+
+namespace {
+
+constexpr float SecondsOfTransform = 0.15f;
+
+std::string NameOf(AreaEnum area) {
+  constexpr const char* names[] = {"None", "RabbitArea", "CoreArea", "StageArea", "BagArea", "TopArea"};
+  return names[static_cast<int>(area)];
+}
+
+// The new tiles are there at once; each swells up in a ring of sparks.
+void ShowStreakTiles(const TileList& tiles, GameViewService& service, Action finish) {
+  auto left = std::make_shared<size_t>(tiles.size());
+  const Action shown = [left, finish] {
+    if (--*left == 0) finish();
+  };
+  for (TileData* tile : tiles) {
+    TileView* view = GamePlayerViewHelper::GetTileView(*tile);
+    if (!view) {
+      shown();
+      continue;
+    }
+    TileViewParticleHelper::PlayTileViewParticle(service, view->GetScale(), view->Owner()->WorldPosition(),
+                                                 TileViewParticleEnum::MagicTileShow, 0);
+    view->Animation().MagicTileShowAnimation(shown);
+  }
+}
+
+}  // namespace
+
+void Move(GameCore::MoveActionModel& record, GameViewService& service, Action finish) {
+  TileData& tile = *record.Tile;
+  service.GetObj<ICheckerBoardView>()->UpdateTileView(record.UpdatedTiles);
+  if (record.From == AreaEnum::BagArea) service.GetObj<IBagView>()->FlyAway(tile, {});
+  switch (record.To) {
+    case AreaEnum::CoreArea: return service.GetObj<ICheckerBoardView>()->FlyToCore(tile, finish);
+    case AreaEnum::StageArea: return service.GetObj<IStagingView>()->FlyToStaging(tile, finish);
+    case AreaEnum::BagArea: return service.GetObj<IBagView>()->FlyToBag(tile, finish);
+    default: throw std::logic_error("未处理的 MoveAction：" + NameOf(record.From) + " ===> " + NameOf(record.To));
+  }
+}
+
+void MatchInBag(GameCore::BagMatchActionModel& record, GameViewService& service, Action finish) {
+  PlayFeedback("coreplay_match");
+  const int count = static_cast<int>(record.Match3Tiles.size());
+  service.GetObj<IBagView>()->DoMatch3(record.Match3Tiles, [&service, count, finish] {
+    service.GetObj<ITopView>()->OnTilesCollected(count);
+    finish();
+  });
+}
+
+void AddTiles(GameCore::AddTileActionModel& record, GameViewService& service, Action finish) {
+  if (record.AddToArea == AreaEnum::StageArea) {
+    return service.GetObj<IStagingView>()->AddNewTilesToStaging(record.AddedTiles, finish);
+  }
+  if (record.AddToArea != AreaEnum::CoreArea) throw std::logic_error("AddTile 类型不支持");
+
+  auto* board = service.GetObj<ICheckerBoardView>();
+  if (record.AnimationType == GameCore::AddTileAnimationType::WinningStreak) {
+    if (record.AddedTiles.empty()) return finish();
+    board->AddTileView(record.AddedTiles, false, false, [tiles = record.AddedTiles, &service, finish] {
+      ShowStreakTiles(tiles, service, finish);
+    });
+  } else {
+    board->AddTileView(record.AddedTiles, false, true, finish);
+  }
+  board->UpdateTileView(record.UpdatedTiles);
+}
+
+void UpdateTiles(GameCore::UpdateTileActionModel& record, GameViewService& service, Action finish) {
+  service.GetObj<ICheckerBoardView>()->UpdateTileView(record.UpdatedTiles);
+  finish();
+}
+
+void Transform(GameCore::TransformActionModel& record, GameViewService& service, Action finish) {
+  auto* board = service.GetObj<ICheckerBoardView>();
+  board->TransformTileView(record.TransformTiles);
+  board->UpdateTileView(record.UpdatedTiles);
+  TileViewHelper::TileDisappearAnimation(record.DisappearedTiles);
+  Foundation::CoroutineUtil::DispatchAfter(SecondsOfTransform, finish);
+}
+
+void AcquireAsset(GameCore::AcquireAssetActionModel& record, GameViewService& service, Action finish) {
+  if (record.AssetId == static_cast<int>(Player::AssetEnum::coin)) {
+    service.GetObj<ITopView>()->SetCoin(record.AssetCount, record.Tile, {});
+  }
+  finish();
+}
+
+void ShowTips(GameCore::ShowTipsActionModel& record, GameViewService& service, Action finish) {
+  TileTipsHelper::ShowTips(service, *record.Tile);
+  finish();
+}
+
+}  // namespace GameView::ReplaySteps

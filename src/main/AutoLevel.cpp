@@ -1,0 +1,45 @@
+#include "main/AutoLevel.h"
+
+#include <iostream>
+
+#include "app/auto/ScreenPlayer.h"
+#include "engine/base/FrameLoop.h"
+#include "engine/draw/Screen.h"
+#include "game/core/GameManager.h"
+#include "game/core/level/LevelManager.h"
+#include "game/core/service/IStatisticViewService.h"
+
+using Engine::FrameLoop;
+using GameCore::GameManager;
+using GameCore::PartStatus;
+
+namespace Main {
+
+int PlayLevelOffScreen(const std::filesystem::path& pictures) {
+  const auto save = [&](const char* name) { Engine::Screen::Instance().SavePicture((pictures / name).string()); };
+  const int level = GameCore::LevelManager::Instance().GetCurrentLevelIndex();
+  std::cout << "Nobody can watch, so the automatic player takes level " << level << ".\n";
+
+  App::ScreenPlayer player(static_cast<uint32_t>(level));
+  save("home.png");
+  player.OpenLevel();
+  FrameLoop::Instance().StepFor(1);
+  save("begin.png");
+  int taps = 0;
+  const int middle = GameManager::GetViewService<GameCore::IStatisticViewService>().GetLevelTileCount() / 2;
+  while (!player.IsLevelOver()) {
+    if (!player.TapNext()) {
+      player.Settle();  // the next part comes
+      if (!player.IsLevelOver() && !player.TapNext()) break;
+    }
+    if (++taps == middle) save("middle.png");
+  }
+  const bool isWon = GameManager::Instance().GetPartStatus() == PartStatus::Success;
+  FrameLoop::Instance().StepFor(4);
+  save("end.png");
+  std::cout << (isWon ? "Won" : "Lost") << " with " << taps << " taps. The pictures are in "
+            << std::filesystem::absolute(pictures).string() << "\n";
+  return 0;
+}
+
+}  // namespace Main
