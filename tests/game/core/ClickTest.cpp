@@ -1,5 +1,6 @@
 #include <random>
 
+#include "foundation/settings/QVPreferences.h"
 #include "game/core/Fixture.h"
 #include "game/core/rule/BagMatchHelper.h"
 #include "game/core/service/IBagViewService.h"
@@ -76,6 +77,13 @@ TEST_F(ClickTest, MagicTilesCompleteTheLeftmostId) {
 // Whole parts with everything that moves, tapped at random: the data stays sound, and the same seed and taps give the
 // same records.
 TEST_F(ClickTest, SeededPartsRepeat) {
+  for (int prop = 501; prop <= 515; ++prop) {
+    Player.Props[static_cast<AssetEnum>(prop)] = 10000;
+    Player.TargetCounts[static_cast<AssetEnum>(prop)] = 2;
+  }
+  Player.TargetCounts[AssetEnum::super_magneto] = 1;
+  Config.Lists["tower_help_game_progress_param"] = {50, 50, 50};
+  Config.Lists["tower_help_bag_tile_param"] = std::vector<int>(8, 100);
   const auto play = [&](uint32_t seed) {
     std::mt19937 random(seed);
     std::vector<Tile> tiles;
@@ -83,16 +91,22 @@ TEST_F(ClickTest, SeededPartsRepeat) {
     for (int i = 0; i < 60; ++i) {
       tiles.push_back({i % 5 * 2 + i / 25, i / 5 % 5 * 2 + i / 25, i / 25, 1001 + i % 4, debuffs[random() % 8]});
     }
-    const int specials[] = {Egg, Frog, Frog, Coin, Waiting, Stone, Hammer, Hammer, Hammer};
-    for (size_t i = 0; i < std::size(specials); ++i) tiles.push_back({14, static_cast<int>(i) * 2, 0, specials[i]});
-    Start(tiles, {{14, 16}}, static_cast<int>(seed));
+    const int specials[] = {Egg,    Frog, Frog,      Coin,   Waiting, Stone, Hammer, Hammer,
+                            Hammer, Bomb, Propeller, Spring, BagBomb, Magic, Magnet, Magic};
+    for (int i = 0; i < std::ssize(specials); ++i) tiles.push_back({12 + i / 8 * 2, i % 8 * 2, 0, specials[i]});
+    for (int i = 0; i < 6; ++i) tiles.push_back({0, 14, i, 1001 + i % 4});
+    Start(tiles, {{0, 14}, {14, 14}}, static_cast<int>(seed));
     Random.Numbers.assign(100, 3);
+    Foundation::QVPreferences::DeleteAll();
 
     std::string records;
     for (int taps = 0; Game().GetPartStatus() == PartStatus::OnGoing && taps < 200; ++taps) {
       TileList choice = Services().Tile.GetHighlightTiles();
-      std::erase_if(choice, [](const TileData* tile) { return tile->IsSkillTile(); });
-      records += Click(*choice[random() % choice.size()]) + "\n";
+      for (const TileList& column : Services().Stage.GetStagingTiles()) {
+        choice.insert(choice.end(), column.begin(), column.end());
+      }
+      const auto prop = static_cast<AssetEnum>(501 + random() % 60);
+      records += (Player.Props.contains(prop) ? Use(prop) : Click(*choice[random() % choice.size()])) + "\n";
       ExpectSoundBoard();
       if (HasFatalFailure()) break;
     }

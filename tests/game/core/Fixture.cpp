@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "foundation/settings/QVPreferences.h"
 #include "game/core/catalogue/DebuffConfigManager.h"
 #include "game/core/catalogue/TileConfigManager.h"
 #include "game/core/variant/LevelDupParameter.h"
@@ -136,6 +137,7 @@ std::string Text(const ITileActionModel& action) {
 
 CoreTest::CoreTest() {
   SetCatalogue();
+  Foundation::QVPreferences::Reset();
   Host::Set(&Config, &Player, &Reports);
   Engine::RandomSource::SetCurrent(&Random);
 }

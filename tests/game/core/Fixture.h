@@ -15,6 +15,7 @@
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
+#include "support/TestFolder.h"
 
 namespace GameCore {
 
@@ -136,6 +137,7 @@ class CoreTest : public testing::Test, public TestIds {
   std::string BagText() { return ToText(Services().Bag.GetBagTiles()); }
   std::string StageText();  // "#1 #2|#3||||||"
 
+  TestSupport::TestFolder Folder;
   TestConfig Config;
   TestPlayer Player;
   TestReports Reports;

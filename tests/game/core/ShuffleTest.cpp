@@ -2,23 +2,17 @@
 
 #include "foundation/settings/QVPreferences.h"
 #include "game/core/Fixture.h"
-#include "support/TestFolder.h"
 
 namespace GameCore {
 namespace {
 
 class ShuffleTest : public CoreTest {
  protected:
-  ShuffleTest() {
-    Foundation::QVPreferences::Reset();
-    Player.Props[AssetEnum::shuffle] = 1000;
-  }
+  ShuffleTest() { Player.Props[AssetEnum::shuffle] = 1000; }
 
   std::string Shuffle() { return Use(AssetEnum::shuffle); }
   int Reported(const std::string& field) { return Reports.Sent.back().second.At(field).AsInt(); }
   std::string BoardText() { return ToText(Board().TileDatas); }
-
-  TestSupport::TestFolder Folder;
 };
 
 TEST_F(ShuffleTest, DealsByOneDraw) {

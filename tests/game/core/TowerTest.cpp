@@ -1,17 +1,13 @@
 #include "foundation/settings/QVPreferences.h"
 #include "game/core/Fixture.h"
 #include "game/core/level/ILevelSequence.h"
-#include "support/TestFolder.h"
 
 namespace GameCore {
 namespace {
 
 class TowerTest : public CoreTest {
  protected:
-  TowerTest() {
-    Foundation::QVPreferences::Reset();
-    SetChance(100);
-  }
+  TowerTest() { SetChance(100); }
   void SetChance(int percent) {
     Config.Lists["tower_help_game_progress_param"] = {percent, percent, percent};
     Config.Lists["tower_help_bag_tile_param"] = std::vector<int>(7, 100);
@@ -24,8 +20,6 @@ class TowerTest : public CoreTest {
     Start({{0, 0, 0, A}});
     return Report().TowerHelpDDAParam;
   }
-
-  TestSupport::TestFolder Folder;
 };
 
 TEST_F(TowerTest, HelpPutsAWantedTileOnTop) {
