@@ -40,7 +40,7 @@ void TileViewAnimation::Waiting::Add(const Action& finished, Action landed) {
 
 void TileViewAnimation::Waiting::Tell() {
   const auto finished = std::exchange(Finished, {});
-  if (const Action landed = std::exchange(Landed, {})) Engine::Guarded("the landing of a tile", landed);
+  Engine::Guarded("the landing of a tile", std::exchange(Landed, {}));
   GameView::Tell(finished);
 }
 
@@ -54,8 +54,8 @@ TileView& TileViewAnimation::View() const { return *Owner()->Get<TileView>(); }
 // --- Onto the board
 
 void TileViewAnimation::AppearAnimation(bool needDelay, bool needAnimation, Action finished, Action landed) {
+  if (!IsOnBoard()) return finished();
   const Vec2 place = LayoutHelper::GetTilePosition(View().GetTileData());
-  _isOnBoard = true;
   _appearing.Add(finished, std::move(landed));
   if (!needAnimation) {
     Owner()->SetLocalPosition(place);
@@ -108,8 +108,7 @@ void TileViewAnimation::ClickUpAnimation() {
 
 void TileViewAnimation::MoveToBag(Vec2 end, Action finished) {
   CoverDisappearAnimation();
-  _isOnBoard = false;
-  Fly(end, TileConfig::ScaleInBag, finished, Engine::Bind(this, &TileViewAnimation::SettleInBag));
+  Fly(Place::Bag, end, TileConfig::ScaleInBag, finished, Engine::Bind(this, &TileViewAnimation::SettleInBag));
 }
 
 void TileViewAnimation::SettleInBag() {
@@ -119,16 +118,15 @@ void TileViewAnimation::SettleInBag() {
 }
 
 void TileViewAnimation::MoveToStaging(Vec2 end, Action finished) {
-  _isOnBoard = false;
-  Fly(end, View().GetScale(), finished, {});
+  Fly(Place::Stage, end, View().GetScale(), finished, {});
 }
 
 void TileViewAnimation::MoveToCorePlay(Vec2 end, Action finished, Action landed) {
-  _isOnBoard = true;
-  Fly(end, View().GetScale(), finished, std::move(landed));
+  Fly(Place::Board, end, View().GetScale(), finished, std::move(landed));
 }
 
-void TileViewAnimation::Fly(Vec2 end, float scale, const Action& finished, Action landed) {
+void TileViewAnimation::Fly(Place place, Vec2 end, float scale, const Action& finished, Action landed) {
+  _place = place;
   std::vector<Action> cutShort;
   _appearing.MoveTo(cutShort);
   _flying.MoveTo(cutShort);
@@ -158,6 +156,7 @@ void TileViewAnimation::StopMoves() {
 // --- Within the bar
 
 void TileViewAnimation::Shift(const Tween& tween, Vec2 end) {
+  if (_place != Place::Bag) return;
   StopMoves();
   Play(*tween, end);
 }
@@ -204,6 +203,7 @@ void TileViewAnimation::StopAnimation() {
     tween->Stop();
   }
   StopMoves();
+  _place = Place::Board;
 }
 
 std::vector<Action> TileViewAnimation::TakeWaiting() {

@@ -16,7 +16,8 @@ class TileView;
 // shall happen only at the animation's own end is handed over as "landed"; it comes before "finished".
 class TileViewAnimation : public Engine::Component {
  public:
-  // Into its place on the board. needDelay: in the order of rows, columns and layers.
+  // Into its place on the board, unless it has left for the bar or the stage row. needDelay: in the order of rows,
+  // columns and layers.
   void AppearAnimation(bool needDelay, bool needAnimation, Engine::Action finished, Engine::Action landed = {});
 
   void CoverAppearAnimation();
@@ -29,7 +30,8 @@ class TileViewAnimation : public Engine::Component {
   void MoveToStaging(Engine::Vec2 end, Engine::Action finished);
   void MoveToCorePlay(Engine::Vec2 end, Engine::Action finished, Engine::Action landed = {});
 
-  // Within the bar. A flight that one of them cuts short is reported when it has ended.
+  // Within the bar, for tiles that are there or on their way. A flight that one of them cuts short is
+  // reported when it has ended.
   void MoveLeftTileAnimation(Engine::Vec2 end);
   void MoveRightTileAnimation(Engine::Vec2 end);
   void MoveChangeAnimation(Engine::Vec2 end);  // of a tile that is still on its way
@@ -40,7 +42,7 @@ class TileViewAnimation : public Engine::Component {
 
   void MagicTileShowAnimation(Engine::Action finished);  // it grows out of nothing
 
-  bool IsOnBoard() const { return _isOnBoard; }  // or on its way there; otherwise in the bar or the stage row
+  bool IsOnBoard() const { return _place == Place::Board; }  // or on its way there
 
   // For the view's release.
   void StopAnimation();
@@ -50,6 +52,7 @@ class TileViewAnimation : public Engine::Component {
 
  private:
   using Tween = Engine::Ref<Engine::TweenComponent>;
+  enum class Place { Board, Stage, Bag };
 
   // Those who wait for one kind of animation.
   struct Waiting {
@@ -65,7 +68,7 @@ class TileViewAnimation : public Engine::Component {
   float FlightTime(Engine::Vec2 end) const;
   float AppearDelay() const;
   Engine::Vec2 AppearOffset() const;
-  void Fly(Engine::Vec2 end, float scale, const Engine::Action& finished, Engine::Action landed);
+  void Fly(Place place, Engine::Vec2 end, float scale, const Engine::Action& finished, Engine::Action landed);
   void SettleInBag();
   void Shift(const Tween& tween, Engine::Vec2 end);
   void StopMoves();
@@ -94,7 +97,7 @@ class TileViewAnimation : public Engine::Component {
   Waiting _flying;
   Waiting _vanishing;
   Waiting _showing;
-  bool _isOnBoard = true;
+  Place _place = Place::Board;  // where it is or flies to
 };
 
 }  // namespace GameView

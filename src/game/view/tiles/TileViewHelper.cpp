@@ -46,11 +46,6 @@ TileView* TileViewHelper::CreateTileView(TileData& tile, Engine::Node* parent, T
   return view;
 }
 
-void TileViewHelper::AddTileView(TileData& tile, Engine::Node* parent, TileView::ClickAction clicked, Action finish) {
-  CreateTileView(tile, parent, std::move(clicked));
-  if (finish) finish();
-}
-
 void TileViewHelper::PlayTileViewAppearAnimation(TileView& view, bool needDelay, bool needAnimation, Action finish) {
   view.Animation().AppearAnimation(needDelay, needAnimation, std::move(finish),
                                    Engine::Bind(&view, &TileView::OnDataUpdate));

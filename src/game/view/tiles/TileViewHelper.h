@@ -25,9 +25,6 @@ class TileViewHelper {
   // The tile's view, sized for the board but not placed yet; the one that it has already, if any. Null when tile views
   // cannot be made.
   static TileView* CreateTileView(GameCore::TileData& tile, Engine::Node* parent, TileView::ClickAction clicked);
-  // The same; finish is called in any case, before the call returns.
-  static void AddTileView(GameCore::TileData& tile, Engine::Node* parent, TileView::ClickAction clicked,
-                          Engine::Action finish);
 
   static void PlayTileViewAppearAnimation(TileView& view, bool needDelay, bool needAnimation, Engine::Action finish);
   static void TileDisappearAnimation(const GameCore::TileList& tiles);  // those that have a view

@@ -11,7 +11,7 @@ using Engine::Action;
 
 void TileViewParticle::Play(TileViewParticleEnum particle, int toState, Action finished) {
   const Action ended = Engine::Bind(this, [this, finished] {
-    if (finished) finished();
+    finished();
     Framework::RecyclableObjectManager::Instance().Recycle(*this);
   });
   if (particle == TileViewParticleEnum::GoldenTile) {

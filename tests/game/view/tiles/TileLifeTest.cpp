@@ -78,8 +78,10 @@ TEST_F(TileLifeTest, AFlightEndsTheFlyInAndEarlierFlights) {
   Pass(1);
   EXPECT_EQ(Calls["in the bar"], 1);
   EXPECT_EQ(Calls["shown"] + Calls["back"], 2);
-  // A late change of the board leaves tiles in the bar alone.
+  // Late changes of the board leave tiles in the bar alone.
   view->OnDataUpdate();
+  TileViewHelper::PlayTileViewAppearAnimation(*view, true, true, Count("shown again"));
+  EXPECT_EQ(Calls["shown again"], 1);
   EXPECT_EQ(view->Owner()->LocalPosition(), (Vec2{-4, -3}));
 }
 

@@ -36,7 +36,7 @@ void GlassBoxKeyView::SecondAnimationFinished() {
 }
 
 void GlassBoxKeyView::ThirdAnimationFinished() {
-  if (const Engine::Action finished = std::exchange(_finishedAction, {})) finished();
+  std::exchange(_finishedAction, {})();
 }
 
 void GlassBoxKeyView::Stop() {

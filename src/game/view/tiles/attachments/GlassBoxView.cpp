@@ -28,7 +28,7 @@ void GlassBoxView::OnKeyArrived() {
   _glassBoxKeyView->Owner()->SetActive(false);
   _bgView->SetActive(true);
   _animator->SetTrigger("disappear");
-  if (const Engine::Action finished = std::exchange(_finished, {})) finished();
+  std::exchange(_finished, {})();
 }
 
 void GlassBoxView::AnimationFinished() { Framework::RecyclableObjectManager::Instance().Recycle(*this); }

@@ -29,7 +29,7 @@ void HammerView::Play(const GameCore::TileData& blocker, Engine::Action hit) {
 void HammerView::FlyAnimationFinished() { _animator->SetTrigger("IsFly"); }
 
 void HammerView::HammerTileDisappear() {
-  if (const Engine::Action hit = std::exchange(_tileDisappear, {})) hit();
+  std::exchange(_tileDisappear, {})();
   PlayFeedback("coreplay_enemy_stone");
 }
 

@@ -8,7 +8,7 @@ void MagnetView::Play(Engine::Action finished) {
   _animator->SetBool("IsAppear", true);
   _animatorCallback->Init(Engine::Bind(this, [this, finished] {
     Framework::RecyclableObjectManager::Instance().Recycle(*this);
-    if (finished) finished();
+    finished();
   }));
 }
 

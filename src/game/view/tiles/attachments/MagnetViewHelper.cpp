@@ -13,7 +13,7 @@ using Player::AssetEnum;
 void MagnetViewHelper::Play(GameViewService& service, AssetEnum prop, Engine::Action finished) {
   auto* magnet = FetchEffect<MagnetView>(service, App::LoadAssetsManager::Instance().GetPoolName(GetTemplatePath(prop)));
   if (!magnet) {
-    if (finished) finished();
+    finished();
     return;
   }
   if (prop == AssetEnum::magneto) {

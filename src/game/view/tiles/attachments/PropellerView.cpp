@@ -24,7 +24,7 @@ void PropellerView::PlayFlyAnimation(Vec2 end, Engine::Action arrived) {
 }
 
 void PropellerView::Arrive() {
-  if (const Engine::Action arrived = std::exchange(_callback, {})) arrived();
+  std::exchange(_callback, {})();
   Owner()->Destroy();
 }
 

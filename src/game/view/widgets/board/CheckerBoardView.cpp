@@ -32,10 +32,9 @@ void CheckerBoardView::InitTileViews(const TileList& tiles, Engine::Action didAp
   auto& board = GameCore::GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayData();
   TileViewHelper::InitTileConfig();
   TileViewHelper::SetLevelWidthAndHeight(board.MaxX - board.MinX, board.MaxY - board.MinY);
-  if (!_isFirstPart) SetEnable(false);
+  // The board stays active: effects on it would be cut off, and what waits for them would wait for ever.
   AddTileView(tiles, true, _isFirstPart, Engine::Bind(this, [this, didAppear] {
                 if (!_isFirstPart) PlayNextPartAnimation();
-                SetEnable(true);
                 didAppear();
               }));
   PartShown(board);
@@ -117,7 +116,6 @@ void CheckerBoardView::AutoLayout(float offset) {
 }
 
 Engine::Vec2 CheckerBoardView::GetSize() const { return Owner()->Get<Engine::SpriteView>()->Size(); }
-void CheckerBoardView::SetEnable(bool isOn) { Owner()->SetActive(isOn); }
 
 void CheckerBoardView::Describe(Engine::TypeBuilder<CheckerBoardView>& type) {
   type.Member("effectParentView", &CheckerBoardView::_effectParentView);

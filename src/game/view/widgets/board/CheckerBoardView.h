@@ -26,7 +26,6 @@ class CheckerBoardView : public Engine::Component, public ICheckerBoardView, pub
   // Lays it out for the screen; offset: what is kept free at the bottom. Once per level, before Init.
   void AutoLayout(float offset);
   Engine::Vec2 GetSize() const;
-  void SetEnable(bool isOn);
 
   void FlyToCore(GameCore::TileData& tile, Engine::Action finish) override;
   void AddTileView(const GameCore::TileList& addedTiles, bool needDelay, bool playAnim, Engine::Action finish) override;
