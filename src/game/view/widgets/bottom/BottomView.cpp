@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/scene/Node.h"
+#include "framework/layout/LayoutControl.h"
 #include "game/core/GameManager.h"
 #include "game/core/service/IPropViewService.h"
 #include "game/view/api/GameViewService.h"
@@ -27,6 +28,9 @@ void BottomView::Init(GameViewService& service) {
 void BottomView::AutoLayout(float offset) {
   ScreenFit::FitPlace(*Owner(), offset);
   ScreenFit::FitEnd(_showAnimation, offset);
+  // On a very short screen the buttons would touch the bar above them.
+  constexpr float room = 1.3f;
+  Owner()->SetLocalScale(std::min(1.0f, Framework::LayoutControl::GetLayoutY(room)));
 }
 
 void BottomView::PlayHideAnimation() {

@@ -1,0 +1,48 @@
+#include "app/dialogs/DialogView.h"
+
+#include "engine/base/Log.h"
+#include "engine/device/NativeDialogs.h"
+#include "engine/draw/Screen.h"
+#include "engine/scene/Node.h"
+
+using namespace Engine;
+
+namespace App {
+
+namespace {
+constexpr float AroundMessage = 5.2f;  // title, button and the edges of the screen
+constexpr double Patience = 3;         // seconds
+}  // namespace
+
+void DialogView::Show(const NativeDialog& dialog, std::function<void()> pressed) {
+  _pressed = std::move(pressed);
+  _title->SetText(dialog.Title);
+  _message->Show(dialog.Message, Screen::Instance().View().Height - AroundMessage);
+  _button->SetText(dialog.Button);
+  _window->Arrange();
+  if (!Screen::Instance().IsDrawing()) StartRoutine(PressAlone());
+}
+
+// Without a window there is nobody to wait for. A script has the time to press the button itself.
+Routine DialogView::PressAlone() {
+  co_await RealSeconds(Patience);
+  Log::Info("Nobody is there to press \"" + _button->Text() + "\"");
+  OnButtonClicked();
+}
+
+void DialogView::OnButtonClicked() {
+  const auto pressed = std::exchange(_pressed, nullptr);
+  Owner()->SetActive(false);
+  Owner()->Destroy();
+  if (pressed) pressed();
+}
+
+void DialogView::Describe(TypeBuilder<DialogView>& type) {
+  type.Member("Window", &DialogView::_window);
+  type.Member("Title", &DialogView::_title);
+  type.Member("Message", &DialogView::_message);
+  type.Member("Button", &DialogView::_button);
+  type.Method("OnButtonClicked", &DialogView::OnButtonClicked);
+}
+
+}  // namespace App

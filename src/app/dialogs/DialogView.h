@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+
+#include "app/dialogs/LinkedText.h"
+#include "app/kit/component/PopupWindow.h"
+#include "engine/text/TextView.h"
+
+namespace Engine {
+struct NativeDialog;
+}
+
+namespace App {
+
+// A dialog of the phone: title, text and one button as the only way out.
+class DialogView : public Engine::Component {
+ public:
+  void Show(const Engine::NativeDialog& dialog, std::function<void()> pressed);
+  static void Describe(Engine::TypeBuilder<DialogView>& type);
+
+ private:
+  void OnButtonClicked();
+  Engine::Routine PressAlone();
+
+  Engine::Ref<PopupWindow> _window;
+  Engine::Ref<Engine::TextView> _title;
+  Engine::Ref<LinkedText> _message;
+  Engine::Ref<Engine::TextView> _button;
+  std::function<void()> _pressed;
+};
+
+}  // namespace App

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/device/NativeDialogs.h"
+
+namespace App {
+
+// Draws the phone's dialogs in the game, above everything else. Without a window a dialog that nothing taps presses
+// its own button after 3 seconds.
+class GameDialogs : public Engine::NativeDialogs {
+ public:
+  // Makes the dialogs and the developers' panels known to templates, and answers for the phone from now on.
+  static void Register();
+
+  void Show(const Engine::NativeDialog& dialog, std::function<void()> pressed) override;
+};
+
+}  // namespace App
