@@ -1,3 +1,4 @@
+#include "engine/asset/Catalogue.h"
 #include "game/view/tiles/EffectLayer.h"
 #include "game/view/tiles/TileStage.h"
 #include "game/view/tiles/TileTips.h"
@@ -7,6 +8,7 @@
 #include "game/view/tiles/attachments/HammerView.h"
 #include "game/view/tiles/attachments/MagnetViewHelper.h"
 #include "game/view/tiles/attachments/PropellerViewHelper.h"
+#include "game/view/widgets/board/CheckerBoardView.h"
 
 using Framework::RecyclablePoolName;
 
@@ -53,6 +55,25 @@ TEST_F(EffectsTest, AttacksHitOnceAndEnd) {
   FetchEffect<HammerView>(Service, RecyclablePoolName::HammerViewPool)->Play(*Tiles()[0], Count("unseen"));
   FetchEffect<GlassBoxView>(Service, RecyclablePoolName::GlassBoxPool)->Play({}, *Tiles()[1], Count("unseen"));
   EXPECT_EQ(Calls["unseen"], 2);
+}
+
+TEST_F(EffectsTest, AStrikeGoesOnWhileTheBoardIsDealtAnew) {
+  Start({{0, 0, 0, Stone}, {2, 0, 0, A}});
+  Engine::Node* node = Engine::Catalogue::ReadTemplate(R"({
+    "CheckerBoardView": {"effectParentView": "Effects", "nextPartAnimation": "."},
+    "SpriteView": {}, "TweenComponent": {}, "children": {"Effects": {}}
+  })", "board");
+  node->SetParent(Board);
+  Effects = node->Find("Effects");
+  auto* board = node->Get<CheckerBoardView>();
+  board->Init(Service, false, Count("shown"));
+  HammerView* hammer = FetchEffect<HammerView>(Service, RecyclablePoolName::HammerViewPool);
+  hammer->Owner()->SetWorldPosition(GamePlayerViewHelper::GetTileView(*Tiles()[0])->Owner()->WorldPosition());
+  hammer->Play(*Tiles()[0], Count("hit"));
+  Pass(0.1);
+  board->Shuffle(Tiles(), Count("shown"));
+  ExpectEnd(1);
+  EXPECT_EQ(Calls, (std::map<std::string, int>{{"hit", 1}, {"shown", 2}}));
 }
 
 TEST_F(EffectsTest, ABombEndsWithItsLastTarget) {
