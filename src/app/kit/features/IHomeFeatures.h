@@ -37,6 +37,7 @@ class IHomeFeatures : public Engine::Provided<IHomeFeatures> {
   virtual bool ShowOfferBanner(std::string_view /*chance*/, Engine::Node& /*parent*/, Engine::Action /*bought*/) {
     return false;
   }
+  virtual void PlayOfferBanner(Engine::Node& /*parent*/) {}  // the popup around it has opened
   virtual void ReleaseOfferBanner(Engine::Node& /*parent*/) {}
 
   // Shows what was won, then closes. Without a presentation it is over at once.

@@ -1,0 +1,38 @@
+#include "game/view/popups/stakes/OutOfSpaceContinueBtn.h"
+
+#include "app/kit/features/IHomeFeatures.h"
+#include "engine/base/Invariant.h"
+#include "framework/tips/TipsManager.h"
+#include "player/Ferrule.h"
+#include "player/Request.h"
+#include "remote/config/LanguageManager.h"
+
+namespace GameView {
+
+using Player::Request;
+
+void OutOfSpaceContinueBtn::Setup(Player::AssetEnum asset, Engine::Action clickAction) {
+  _assetEnum = asset;
+  _clickAction = std::move(clickAction);
+  const int price = Request::GetRecoverPrice(asset);
+  auto& language = Remote::LanguageManager::Instance();
+  const std::string text =
+      price == 0 ? language.GetTextWithId(100162, "Free") : language.GetTextWithId(100161, "<sprite=0> {0}");
+  _priceText->SetText(Engine::Invariant::Replace(text, "{0}", std::to_string(price)));
+}
+
+void OutOfSpaceContinueBtn::ButtonPressed() {
+  if (Player::Ferrule::RootAttr().currency.current_coin >= Request::GetRecoverPrice(_assetEnum)) {
+    return _clickAction();
+  }
+  App::IHomeFeatures& home = App::IHomeFeatures::Current();
+  if (home.IsShopOpen()) return home.PushShop("level_recover_popup");
+  Framework::TipsManager::Instance()->ShowTips(Remote::LanguageManager::Instance().GetTextWithId(103000, ""), 3);
+}
+
+void OutOfSpaceContinueBtn::Describe(Engine::TypeBuilder<OutOfSpaceContinueBtn>& type) {
+  type.Member("PriceText", &OutOfSpaceContinueBtn::_priceText);
+  type.Method("ButtonPressed", &OutOfSpaceContinueBtn::ButtonPressed);
+}
+
+}  // namespace GameView

@@ -1,0 +1,131 @@
+#include "game/view/popups/stakes/OutOfSpacePopup.h"
+
+#include <algorithm>
+
+#include "app/kit/features/IAdverts.h"
+#include "app/kit/features/IHomeFeatures.h"
+#include "engine/base/Invariant.h"
+#include "foundation/threading/CoroutineUtil.h"
+#include "framework/layout/LayoutControl.h"
+#include "framework/popup/PopupManager.h"
+#include "game/view/scene/GamePlayerViewHelper.h"
+#include "player/reward/AssetHelper.h"
+#include "remote/config/LanguageManager.h"
+
+namespace GameView {
+
+using App::IAdverts;
+using App::IHomeFeatures;
+using Player::AssetEnum;
+
+namespace {
+
+constexpr const char* AdPlacement = "reward_buy_ad_bag_spring";
+constexpr const char* BannerChance = "no_more_space";
+
+// Each one bought makes the next one dearer.
+AssetEnum GetBagSpring(int reviveNumber) {
+  constexpr AssetEnum Ladder[] = {AssetEnum::bag_spring, AssetEnum::bag_spring_1, AssetEnum::bag_spring_2,
+                                  AssetEnum::bag_spring_3, AssetEnum::bag_spring_4};
+  return Ladder[std::clamp(reviveNumber, 0, 4)];
+}
+
+}  // namespace
+
+void OutOfSpacePopup::OnInit() {
+  _canShowRewardAd = GamePlayerViewHelper::CanShowBagSpringAd() && IAdverts::Current().CanShowReward(AdPlacement);
+  ShowOfferBanner();
+  ShowOffers();
+  _stakes->Begin();
+  if (_canShowRewardAd) {
+    IAdverts::Current().ReportRewardPageShowSuccess(AdPlacement);
+  } else {
+    IAdverts::Current().ReportRewardPageShowFail(AdPlacement);
+  }
+}
+
+void OutOfSpacePopup::ShowOfferBanner() {
+  _hasBanner = IHomeFeatures::Current().ShowOfferBanner(BannerChance, *_bannerParent,
+                                                        Bind(this, [this] { Revive(AssetEnum::bag_spring_iap); }));
+  contentTransform->SetLocalPosition({0, _hasBanner ? IAdverts::BannerHeight : 0});
+}
+
+void OutOfSpacePopup::ShowOffers() {
+  const AssetEnum asset = GetBagSpring(Param()->ReviveNumber);
+  const std::string text = Remote::LanguageManager::Instance().GetTextWithId(_canShowRewardAd ? 100128 : 100129, "");
+  const int count = Player::AssetHelper::GetTargetCount(static_cast<int>(asset));
+  _content->SetText(Engine::Invariant::Replace(text, "{0}", std::to_string(count)));
+  _continueBtn->Setup(asset, Bind(this, &OutOfSpacePopup::BuyWithCoins));
+  _adButton->SetActive(_canShowRewardAd);
+  if (_canShowRewardAd) IAdverts::Current().RewardAdEntranceShow(AdPlacement);
+}
+
+void OutOfSpacePopup::OnStageChanged() {
+  const bool isOffer = _stakes->Stage() == GameCore::RemainType::None;
+  _picture->SetActive(isOffer);
+  _content->Owner()->SetActive(isOffer);
+  _window->Arrange();
+}
+
+Engine::Vec2 OutOfSpacePopup::GetContentScale() const {
+  const bool isTight = _hasBanner && IAdverts::Current().CanShowBanner() && Framework::LayoutControl::IsShortScreen();
+  return isTight ? Engine::Vec2{0.89f, 0.89f} : Engine::Vec2{1, 1};
+}
+
+void OutOfSpacePopup::DidAppear() {
+  if (_hasBanner) IHomeFeatures::Current().PlayOfferBanner(*_bannerParent);
+}
+
+void OutOfSpacePopup::OnFinish() {
+  if (_hasBanner) IHomeFeatures::Current().ReleaseOfferBanner(*_bannerParent);
+  _stakes->End();
+}
+
+void OutOfSpacePopup::BuyWithCoins() {
+  if (_isClickedBuy) return;
+  IgnoreClicksFor(0.1f);
+  Revive(GetBagSpring(Param()->ReviveNumber));
+}
+
+void OutOfSpacePopup::WatchAdButtonPressed() {
+  if (_isClickedBuy) return;
+  IgnoreClicksFor(0.5f);
+  IAdverts::Current().ShowReward(AdPlacement, Bind(this, [this] {
+                                   TakeClicks();
+                                   GamePlayerViewHelper::IncreaseBoughtBagSpringAdCount();
+                                   Revive(AssetEnum::bag_spring_ad);
+                                 }));
+}
+
+void OutOfSpacePopup::IgnoreClicksFor(float seconds) {
+  _isClickedBuy = true;
+  Foundation::CoroutineUtil::DispatchAfter(seconds, Bind(this, &OutOfSpacePopup::TakeClicks));
+}
+
+void OutOfSpacePopup::Revive(AssetEnum asset) {
+  Param()->IsClickedContinue = true;
+  Param()->AssetEnum = asset;
+  Framework::PopupManager::Instance().Pop(this);
+}
+
+void OutOfSpacePopup::CloseButtonPressed() {
+  if (_stakes->IsChanging() || _stakes->Advance()) return;
+  Param()->IsClickedContinue = false;
+  Framework::PopupManager::Instance().Pop(this);
+}
+
+void OutOfSpacePopup::Describe(Engine::TypeBuilder<OutOfSpacePopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("Picture", &OutOfSpacePopup::_picture);
+  type.Member("Text", &OutOfSpacePopup::_content);
+  type.Member("ContinueBtn", &OutOfSpacePopup::_continueBtn);
+  type.Member("AdButton", &OutOfSpacePopup::_adButton);
+  type.Member("BannerParent", &OutOfSpacePopup::_bannerParent);
+  type.Member("Window", &OutOfSpacePopup::_window);
+  type.Member("Stakes", &OutOfSpacePopup::_stakes);
+  type.Method("CloseButtonPressed", &OutOfSpacePopup::CloseButtonPressed);
+  type.Method("WatchAdButtonPressed", &OutOfSpacePopup::WatchAdButtonPressed);
+  type.Method("OnStageChanged", &OutOfSpacePopup::OnStageChanged);
+}
+
+}  // namespace GameView

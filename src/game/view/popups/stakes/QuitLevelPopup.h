@@ -1,0 +1,33 @@
+#pragma once
+
+#include "app/kit/component/PopupWindow.h"
+#include "framework/popup/PopupBaseV2.h"
+#include "game/view/popups/param/QuitLevelPopupParam.h"
+#include "game/view/popups/stakes/RemainStakes.h"
+
+namespace GameView {
+
+// Asks whether to leave a running level, and shows first what that would cost: a life, then the rest.
+class QuitLevelPopup : public Framework::PopupBaseV2<QuitLevelPopupParam> {
+ public:
+  static void Describe(Engine::TypeBuilder<QuitLevelPopup>& type);
+
+ protected:
+  void OnInit() override;
+  void OnFinish() override { _stakes->End(); }
+
+ private:
+  void QuitButtonPressed();
+  void CloseButtonPressed() { Close(false); }
+  void Close(bool hasQuit);
+  void OnStageChanged();
+
+  Engine::Ref<Engine::Node> _loseLifeView;
+  Engine::Ref<Engine::Node> _lifeLimitless;
+  Engine::Ref<Engine::Node> _lifeBroken;
+  Engine::Ref<Engine::TextView> _content;
+  Engine::Ref<App::PopupWindow> _window;
+  Engine::Ref<RemainStakes> _stakes;
+};
+
+}  // namespace GameView

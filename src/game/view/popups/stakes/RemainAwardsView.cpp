@@ -1,0 +1,42 @@
+#include "game/view/popups/stakes/RemainAwardsView.h"
+
+#include "engine/base/Invariant.h"
+#include "engine/scene/Node.h"
+#include "game/core/report/RemainInfoManager.h"
+#include "remote/config/LanguageManager.h"
+
+namespace GameView {
+
+using GameCore::RemainInfoManager;
+
+void RemainAwardsView::InitData() {
+  _tilePassInfo = RemainInfoManager::GetTilePassAwardInfo();
+  _bountyTreasureInfo = RemainInfoManager::GetBountyTreasureAwardInfo();
+}
+
+void RemainAwardsView::UpdateUI() {
+  HideAll();
+  if (!NeedShow()) return;
+  if (_tilePassInfo) {
+    _tilePassView->SetData(*_tilePassInfo);
+  } else {
+    _bountyTreasureView->SetData(*_bountyTreasureInfo);
+  }
+  const auto source = _tilePassInfo ? _tilePassInfo->Source : _bountyTreasureInfo->Source;
+  const std::string text = Remote::LanguageManager::Instance().GetTextWithId(
+      100135, "You collected enough {0} to claim your reward. You will lose them!");
+  _descText->SetText(Engine::Invariant::Replace(text, "{0}", RemainInfoManager::GetInfoName(source)));
+}
+
+void RemainAwardsView::HideAll() {
+  _tilePassView->Owner()->SetActive(false);
+  _bountyTreasureView->Owner()->SetActive(false);
+}
+
+void RemainAwardsView::Describe(Engine::TypeBuilder<RemainAwardsView>& type) {
+  type.Member("TilePassView", &RemainAwardsView::_tilePassView);
+  type.Member("BountyTreasureView", &RemainAwardsView::_bountyTreasureView);
+  type.Member("DescText", &RemainAwardsView::_descText);
+}
+
+}  // namespace GameView
