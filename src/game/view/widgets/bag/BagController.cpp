@@ -20,7 +20,6 @@ void BagController::Init(GameViewService& service, IHints& hints) {
   _bagPlusView->Owner()->SetActive(IsBagPlus());
   _bagView->Owner()->SetActive(!IsBagPlus());
   if (IsBagPlus()) _bagPropView->Init(AssetEnum::extra_space, service);
-  OnPartShown();
   EventBus::AddListener(EventBusConst::IapBuySuccess, Engine::Bind(this, &BagController::OnIapBuySuccess));
 }
 

@@ -14,7 +14,7 @@ namespace GameView {
 class BagController : public Engine::Component {
  public:
   void Init(GameViewService& service, IHints& hints);
-  // Whenever a part is shown: each part has its own rules for the eighth slot.
+  // Before a part is shown, the first one included: each has its own rules for the eighth slot.
   void OnPartShown();
 
   BagView& GetCurrentBagView();
