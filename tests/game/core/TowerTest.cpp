@@ -59,11 +59,13 @@ TEST_F(TowerTest, TheAssistMayReachTheWholeBoard) {
   }
 }
 
-TEST_F(TowerTest, BlockersThatWaitDoNotComeUp) {
+TEST_F(TowerTest, WhatCannotBeTappedDoesNotComeUp) {
   SetChance(0);
-  Start({{0, 0, 0, Coin}, {0, 0, 1, A}, {0, 0, 2, A}}, {{0, 0}}, SeedFor({{100, 50}}));
-  EXPECT_EQ(Click(3), "Move(Core>Bag #3 ^#2)");
-  EXPECT_EQ(Game().GetPartStatus(), PartStatus::OnGoing);
+  for (const Tile& lowest : {Tile{0, 0, 0, Coin}, Tile{0, 0, 0, B, Sand}}) {
+    Start({lowest, {0, 0, 1, A}, {0, 0, 2, A}}, {{0, 0}}, SeedFor({{100, 50}}));
+    EXPECT_EQ(Click(3), "Move(Core>Bag #3 ^#2)");
+    EXPECT_EQ(Game().GetPartStatus(), PartStatus::OnGoing);
+  }
 }
 
 TEST_F(TowerTest, StaysOffWithoutSoundValues) {

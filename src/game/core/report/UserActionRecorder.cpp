@@ -20,29 +20,6 @@ using Player::AssetEnum;
 namespace {
 
 constexpr int MaxStepInterval = 120;  // seconds
-constexpr int ClickTile = 1;
-
-// The number of a prop in the steps.
-int KindOf(AssetEnum prop) {
-  switch (prop) {
-    case AssetEnum::undo: return 2;
-    case AssetEnum::propeller: return 3;
-    case AssetEnum::spring: return 4;
-    case AssetEnum::magneto: return 5;
-    case AssetEnum::extra_space_booster: return 7;
-    case AssetEnum::extra_space: return 8;
-    case AssetEnum::bag_spring: return 9;
-    case AssetEnum::bag_spring_ad: return 10;
-    case AssetEnum::bag_spring_iap: return 11;
-    case AssetEnum::unlimited_extra_space: return 12;
-    case AssetEnum::bag_spring_1: return 13;
-    case AssetEnum::bag_spring_2: return 14;
-    case AssetEnum::bag_spring_3: return 15;
-    case AssetEnum::bag_spring_4: return 16;
-    case AssetEnum::shuffle: return 17;
-    default: return 0;
-  }
-}
 
 std::string Hex(int number) {
   char digits[8];
@@ -55,11 +32,11 @@ std::string Hex(int number) {
 UserActionRecorder::UserActionRecorder() : _lastStepTime(Engine::GameTime::RealNow()) {}
 
 void UserActionRecorder::OnClickTileFinished(const ActionList& actionModels) {
-  RecordUserAction(ClickTile, actionModels);
+  RecordUserAction(UserActionType::ClickTile, actionModels);
 }
 
 void UserActionRecorder::OnUsePropFinished(AssetEnum prop, const ActionList& actionModels) {
-  RecordUserAction(KindOf(prop), actionModels);
+  RecordUserAction(GetUserActionTypeFromPropType(prop), actionModels);
 }
 
 int UserActionRecorder::CalculateStepInterval() {
@@ -68,13 +45,13 @@ int UserActionRecorder::CalculateStepInterval() {
   return static_cast<int>(std::min<double>(interval, MaxStepInterval));
 }
 
-void UserActionRecorder::RecordUserAction(int kind, const ActionList& actionModels) {
+void UserActionRecorder::RecordUserAction(UserActionType action, const ActionList& actionModels) {
   if (!_steps.empty()) _steps += '|';
-  _steps += Hex(CalculateStepInterval()) + '#' + Hex(kind);
-  const char* separator = "";  // the first tile follows the kind at once
-  for (const auto& action : actionModels) {
-    if (action->GetActionType() != TileActionType::Move) continue;
-    _steps += separator + Hex(static_cast<const MoveActionModel&>(*action).Tile->TileNum);
+  _steps += Hex(CalculateStepInterval()) + '#' + Hex(static_cast<int>(action));
+  const char* separator = "";  // the first tile follows the action at once
+  for (const auto& model : actionModels) {
+    if (model->GetActionType() != TileActionType::Move) continue;
+    _steps += separator + Hex(static_cast<const MoveActionModel&>(*model).Tile->TileNum);
     separator = "-";
   }
 }

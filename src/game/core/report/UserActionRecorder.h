@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "game/core/record/ITileActionModel.h"
-#include "player/AssetEnum.h"
+#include "game/core/report/UserActionType.h"
 
 namespace GameCore {
 
@@ -23,7 +23,7 @@ class UserActionRecorder {
 
  private:
   int CalculateStepInterval();
-  void RecordUserAction(int kind, const ActionList& actionModels);
+  void RecordUserAction(UserActionType action, const ActionList& actionModels);
 
   std::string _steps;
   double _lastStepTime;

@@ -90,13 +90,16 @@ void DebuffHelper::DoHandleStateChangeType(RuleContext& context) {
   if (!record->StateChangedDebuffDatas.empty()) context.Actions.push_back(std::move(record));
 }
 
+bool DebuffHelper::IsLocked(const TileData& tile) {
+  return tile.GetDebuffData() && !tile.GetDebuffData()->GetDebuffModel().IsClickable();
+}
+
 void DebuffHelper::ForceRemoveDebuffOfTile(RuleContext& context, TileData& tile) {
   if (tile.GetDebuffData()) RemoveDebuff(context, AppendAction<DebuffRemoveActionModel>(context.Actions), tile);
 }
 
 void DebuffHelper::RemoveLockOfStageTile(RuleContext& context, TileData& tile) {
-  const DebuffData* debuff = tile.GetDebuffData();
-  if (debuff && !debuff->GetDebuffModel().IsClickable()) ForceRemoveDebuffOfTile(context, tile);
+  if (IsLocked(tile)) ForceRemoveDebuffOfTile(context, tile);
 }
 
 }  // namespace GameCore

@@ -14,8 +14,10 @@ class DebuffHelper {
   static void DoHandleExplodeType(RuleContext& context, const TileData* trigger);
   // A tile left the board: uncovered debuffs count down.
   static void DoHandleStateChangeType(RuleContext& context);
+  // The tile carries a debuff that forbids taps.
+  static bool IsLocked(const TileData& tile);
   static void ForceRemoveDebuffOfTile(RuleContext& context, TileData& tile);
-  // For a tile that goes to the stage, where nothing else removes a debuff that forbids taps.
+  // For a tile that goes to the stage, where nothing else would remove the lock.
   static void RemoveLockOfStageTile(RuleContext& context, TileData& tile);
 };
 

@@ -1,11 +1,10 @@
 #include "game/core/rule/TileClickHandler.h"
 
-#include "game/core/board/DebuffData.h"
 #include "game/core/board/TileData.h"
-#include "game/core/catalogue/DebuffModel.h"
 #include "game/core/record/ActionModels.h"
 #include "game/core/rule/BagMatchHelper.h"
 #include "game/core/rule/BlockerHelper.h"
+#include "game/core/rule/DebuffHelper.h"
 #include "game/core/rule/TileMoveHelper.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/ISkillDataService.h"
@@ -18,9 +17,8 @@ namespace GameCore {
 namespace {
 
 bool IsAccepted(const RuleContext& context, const TileData& tile) {
-  const DebuffData* debuff = tile.GetDebuffData();
   return context.Game.GetPartStatus() == PartStatus::OnGoing && tile.CanResponseToPointerClick() &&
-         (!debuff || debuff->GetDebuffModel().IsClickable());
+         !DebuffHelper::IsLocked(tile);
 }
 
 void ClickNormalTile(RuleContext& context, TileData& tile) {

@@ -7,6 +7,7 @@
 #include "game/core/host/Host.h"
 #include "game/core/record/ActionModels.h"
 #include "game/core/rule/BlockerHelper.h"
+#include "game/core/rule/DebuffHelper.h"
 #include "game/core/rule/HelpFactors.h"
 #include "game/core/rule/LevelProgress.h"
 #include "game/core/service/IBagDataService.h"
@@ -82,8 +83,8 @@ TowerRandomHandler::Candidates TowerRandomHandler::FindCandidates(const TileTowe
     const bool isInTower = tile->TowerData == &tower;
     if (isInTower && !tile->HasCover) found.Top = tile;
     if (!isInTower && !tile->HasCover) continue;
-    // On top, a blocker that goes off or waits could end the part.
-    if (!BlockerHelper::CanBeTapped(*tile)) continue;
+    // On top they would stop the part when nothing else is left to tap.
+    if (!BlockerHelper::CanBeTapped(*tile) || DebuffHelper::IsLocked(*tile)) continue;
     if (tile->TowerData) {
       found.HiddenTiles.push_back(tile);
     } else if (_takesFromWholeBoard && IsFullyHidden(*tile)) {
