@@ -2,6 +2,7 @@
 
 #include "engine/template/ComponentTypes.h"
 #include "game/view/controller/LevelComponents.h"
+#include "game/view/popups/PopupComponents.h"
 #include "game/view/popups/stakes/StakesComponents.h"
 #include "game/view/tiles/TileComponents.h"
 #include "game/view/widgets/WidgetComponents.h"
@@ -12,6 +13,7 @@ void RegisterGameViewComponents() {
   RegisterTileComponents();
   RegisterWidgetComponents();
   RegisterLevelComponents();
+  RegisterPopupComponents();
   RegisterStakesComponents();
 }
 

@@ -1,0 +1,98 @@
+#include "game/view/popups/BuyPropPopup.h"
+
+#include "app/kit/features/IHomeFeatures.h"
+#include "framework/popup/PopupManager.h"
+#include "framework/tips/TipsManager.h"
+#include "player/Ferrule.h"
+#include "player/Request.h"
+#include "player/reward/RewardHelper.h"
+#include "remote/config/LanguageManager.h"
+
+namespace GameView {
+
+using Player::AssetEnum;
+
+namespace {
+
+constexpr float SecondsOfTip = 3;
+
+std::string Text(int id, const char* otherwise) {
+  return Remote::LanguageManager::Instance().GetTextWithId(id, otherwise);
+}
+
+}  // namespace
+
+const BuyPropPopup::Offer* BuyPropPopup::FindOffer(AssetEnum asset) {
+  static const std::unordered_map<AssetEnum, Offer> offers{
+      {AssetEnum::undo, {"coreplay_buy_undo", 103002, 103003}},
+      {AssetEnum::magneto, {"coreplay_buy_magneto", 103008, 103009}},
+      {AssetEnum::spring, {"coreplay_buy_spring", 103006, 103007}},
+      {AssetEnum::propeller, {"coreplay_buy_propeller", 103004, 103005}},
+      {AssetEnum::extra_space, {"coreplay_buy_ingame_extraspace", 103010, 103011}},
+      {AssetEnum::shuffle, {"coreplay_buy_shuffle", 103018, 103019}},
+      {AssetEnum::extra_space_booster, {"coreplay_buy_extraspace", 103010, 103011}},
+      {AssetEnum::magic_hat, {"booster_buy_magic_hat", 103010, 100141}},
+      {AssetEnum::super_magneto, {"booster_buy_super_magneto", 103010, 100142}},
+  };
+  const auto found = offers.find(asset);
+  return found == offers.end() ? nullptr : &found->second;
+}
+
+void BuyPropPopup::WillAppear() {
+  ReadProduct();
+  _propCountText->SetText("x" + std::to_string(_propCount));
+  _propPriceText->SetText("<sprite=0> " + std::to_string(_propPrice));
+  _iconView->UpdateIconSpite(Param()->ShowType);
+  SetTexts();
+}
+
+void BuyPropPopup::ReadProduct() {
+  const Offer* offer = FindOffer(Param()->ShowType);
+  _productId = offer ? offer->ProductId : "";
+  const auto [price, assets] = Player::Request::GetCoinProductInfo(_productId);
+  _propPrice = price;
+  _isForSale = !assets.empty();
+  if (!_isForSale) return;
+  for (const Player::Asset2& asset : Player::RewardHelper::ParseReward(assets).Content) {
+    if (asset.AssetId == static_cast<int>(Param()->ShowType)) _propCount = asset.Value;
+  }
+}
+
+void BuyPropPopup::SetTexts() {
+  const Offer* offer = FindOffer(Param()->ShowType);
+  if (!offer) return;
+  _buyText->SetText(Text(103001, "buy"));
+  _propNameText->SetText(Text(offer->Name, "name"));
+  _propDescText->SetText(Text(offer->Description, "desc"));
+}
+
+void BuyPropPopup::ContinueButtonPressed() {
+  if (!_isForSale) return Close(false);
+  if (Player::Ferrule::RootAttr().currency.current_coin >= _propPrice) {
+    return Close(Player::Ferrule::DoAction("buy_product_with_coin", _productId, Param()->Source));
+  }
+  // The shop opens on top, and the player comes back here.
+  auto& home = App::IHomeFeatures::Current();
+  if (home.IsShopOpen()) return home.PushShop(_productId);
+  Framework::TipsManager::Instance()->ShowTips(Text(103000, ""), SecondsOfTip);
+  Close(false);
+}
+
+void BuyPropPopup::Close(bool isBought) {
+  Param()->IsBuySuccess = isBought;
+  Framework::PopupManager::Instance().Pop(this);
+}
+
+void BuyPropPopup::Describe(Engine::TypeBuilder<BuyPropPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("iconView", &BuyPropPopup::_iconView);
+  type.Member("buyText", &BuyPropPopup::_buyText);
+  type.Member("propNameText", &BuyPropPopup::_propNameText);
+  type.Member("propDescText", &BuyPropPopup::_propDescText);
+  type.Member("propCountText", &BuyPropPopup::_propCountText);
+  type.Member("propPriceText", &BuyPropPopup::_propPriceText);
+  type.Method("ContinueButtonPressed", &BuyPropPopup::ContinueButtonPressed);
+  type.Method("CloseButtonPressed", &BuyPropPopup::CloseButtonPressed);
+}
+
+}  // namespace GameView
