@@ -1,5 +1,7 @@
 #include "engine/script/Script.h"
 #include "game/core/service/IStageDataService.h"
+#include "game/view/hints/WeakGuideAnimation.h"
+#include "game/view/hints/WeakGuideUiControl.h"
 #include "game/view/widgets/WidgetStage.h"
 #include "game/view/widgets/bag/BagView.h"
 #include "game/view/widgets/board/CheckerBoardView.h"
@@ -123,6 +125,26 @@ TEST_F(BoardTest, TapsReachTheController) {
     EXPECT_EQ(Engine::Script(tap).Play(), "");
   }
   EXPECT_EQ(TappedTiles, (TileList{Tiles()[0], &staged}));
+}
+
+TEST_F(BoardTest, HintPointsAtTheTileThatCompletesAMatch) {
+  StartGame();
+  Start({{{0, 0, 0, A}, {2, 0, 0, A}, {4, 0, 0, B}, {6, 0, 0, A}}});
+  auto& board = AddBoard();
+  board.Init(Service, false, {});
+  const TileList tiles = Tiles();
+  const auto pulsing = [&] {
+    std::string pulses;
+    for (const TileData* tile : tiles) pulses += ViewOf(*tile)->Owner()->GetInChildren<WeakGuideAnimation>() ? 'x' : '.';
+    return pulses;
+  };
+  board.StartGuide(false);
+  EXPECT_EQ(pulsing(), "....");
+  GameManager::Instance().OnClickTile(*tiles[0]);
+  GameManager::Instance().OnClickTile(*tiles[1]);
+  board.StartGuide(false);
+  EXPECT_EQ(pulsing(), "xx.x");
+  WeakGuideUiControl::Release();
 }
 
 // The whole screen at once, with room for a banner.
