@@ -14,9 +14,10 @@ namespace Ids = GameCore::TileTypeValues;
 void DebuffView::Init(GameCore::TileData& tile) {
   _tileData = &tile;
   _debuffData = tile.GetDebuffData();
-  const int id = _debuffData->GetDebuffId();
+  const int id = _debuffData ? _debuffData->GetDebuffId() : 0;
   tile.ResponseToPointerClick = id != Ids::DebuffSandId && id != Ids::DebuffIceId && id != Ids::DebuffGrassId;
-  StateChange(_debuffData->GetCurrentState());
+  Owner()->SetActive(_debuffData != nullptr);
+  if (_debuffData) StateChange(_debuffData->GetCurrentState());
 }
 
 void DebuffView::StateChange(int state) {

@@ -12,7 +12,7 @@ namespace GameView {
 // What lies over a tile: sand, ice, grass or a golden frame.
 class DebuffView : public Engine::Component {
  public:
-  // Tiles under sand, ice or grass take no clicks from then on.
+  // Shows the tile's debuff, if it has one. Tiles under sand, ice or grass take no clicks from then on, others do.
   void Init(GameCore::TileData& tile);
   void StateChange(int state);
   void SandDisappearAnimation();  // goes at once; the tile takes clicks again

@@ -36,13 +36,8 @@ TileView* TileViewHelper::CreateTileView(TileData& tile, Engine::Node* parent, T
   GamePlayerViewHelper::AddTileView(tile, *view);
   view->InitWithTileData(tile, std::move(clicked));
   LayoutHelper::SetTileSize(*view);
-
-  DebuffView& debuff = view->GetDebuffView();
-  debuff.Owner()->SetActive(tile.GetDebuffData() != nullptr);
-  if (tile.GetDebuffData()) {
-    debuff.Init(tile);
-    GamePlayerViewHelper::AddDebuffView(*tile.GetDebuffData(), debuff);
-  }
+  view->GetDebuffView().Init(tile);
+  if (tile.GetDebuffData()) GamePlayerViewHelper::AddDebuffView(*tile.GetDebuffData(), view->GetDebuffView());
   return view;
 }
 

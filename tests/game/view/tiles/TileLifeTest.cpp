@@ -137,6 +137,18 @@ TEST_F(TileLifeTest, AShuffleTellsAllWhoWaitAndKeepsTheBar) {
   EXPECT_EQ(Calls["matched"] + Calls["on the stage"], 2);
 }
 
+// The rules have melted the ice, but its record has not been shown yet.
+TEST_F(TileLifeTest, AShuffleFreesTilesWhoseIceHasMelted) {
+  Start({{0, 0, 0, A}, {2, 0, 0, A, 20001}});
+  TileData& tile = *Tiles()[1];
+  Show(tile);
+  EXPECT_FALSE(tile.CanResponseToPointerClick());
+  tile.RemoveDebuff();
+  GamePlayerViewHelper::ClearTileViewsExceptBag();
+  Show(tile);
+  EXPECT_TRUE(tile.CanResponseToPointerClick());
+}
+
 TEST_F(TileLifeTest, TheEndOfTheLevelDropsWhatIsPending) {
   Start({{0, 0, 0, A}, {2, 0, 0, A}});
   Show(*Tiles()[0]).Animation().MoveToBag({0, -9}, Count("late"));
