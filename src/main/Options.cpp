@@ -12,6 +12,7 @@ Options Options::Read(const std::vector<std::string>& words) {
     bool* const flag = words[i] == "--offscreen" ? &options.IsOffScreen
                        : words[i] == "--check"   ? &options.IsCheck
                        : words[i] == "--gallery" ? &options.IsGallery
+                       : words[i] == "--config"  ? &options.IsConfig
                                                  : nullptr;
     if (flag) {
       *flag = true;

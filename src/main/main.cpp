@@ -3,6 +3,8 @@
 #include <iostream>
 #include <thread>
 
+#include "app/debug/ConfigPanelView.h"
+#include "app/dialogs/GameDialogs.h"
 #include "app/start/GameStart.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/base/Files.h"
@@ -53,14 +55,15 @@ int RunOffScreen(const Options& options, Script* script) {
   return failure.empty() ? 0 : 1;
 }
 
-// Until the home scene is there.
-void Start(Window* window) {
+// Until the home scene is there, or a question that somebody can answer.
+void Start(Window* window, bool hasScript) {
   const RoutineHandle start = RoutineRunner::Shared().Start(App::GameStart::Run(), "the start");
-  while (start.IsRunning()) {
+  while (start.IsRunning() && !((window || hasScript) && App::GameDialogs::IsOpen())) {
     std::this_thread::sleep_for(std::chrono::milliseconds(5));  // tables and saved data are read on other threads
     if (window && !window->TakeEvents()) break;
     FrameLoop::Instance().Step(0.005);
   }
+  FrameLoop::Instance().Step(0);  // the new scene lays itself out
 }
 
 int CheckTemplates() {
@@ -90,12 +93,14 @@ int Run(const Options& options) {
   } else {
     Screen::Instance().SetDrawing(false);
     if (options.Width > 0) Screen::Instance().SetPixelSize(options.Width, options.Height);
+    Screen::Instance().Fit();
   }
   if (options.IsGallery) {
     SceneLoader::Load("Gallery");
   } else {
-    Start(window.get());
+    Start(window.get(), script != nullptr);
   }
+  if (options.IsConfig) RoutineRunner::Shared().Start(App::ConfigPanelView::Open(), "the configuration's panel");
   int result = 0;
   if (window) {
     if (script) script->Start();

@@ -1,5 +1,8 @@
 #include "app/dialogs/GameDialogs.h"
 
+#include "app/debug/ConfigPanelView.h"
+#include "app/debug/Dropdown.h"
+#include "app/debug/TextInput.h"
 #include "app/dialogs/DialogView.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/scene/Node.h"
@@ -9,9 +12,15 @@ using namespace Engine;
 
 namespace App {
 
+Ref<DialogView> GameDialogs::_last;
+
 void GameDialogs::Register() {
   ComponentTypes::Register<LinkedText>("LinkedText");
   ComponentTypes::Register<DialogView>("DialogView");
+  ComponentTypes::Register<OptionList>("OptionList");
+  ComponentTypes::Register<Dropdown>("Dropdown");
+  ComponentTypes::Register<TextInput>("TextInput");
+  ComponentTypes::Register<ConfigPanelView>("ConfigPanelView");
   static GameDialogs dialogs;
   SetCurrent(&dialogs);
 }
@@ -20,7 +29,10 @@ void GameDialogs::Show(const NativeDialog& dialog, std::function<void()> pressed
   Node* node = Catalogue::Create("Dialogs/Dialog");
   if (!node) return;  // an answer that nobody gave must not count
   node->Keep();
-  node->Get<DialogView>()->Show(dialog, std::move(pressed));
+  _last = node->Get<DialogView>();
+  _last->Show(dialog, std::move(pressed));
 }
+
+bool GameDialogs::IsOpen() { return _last && _last->IsRunning(); }
 
 }  // namespace App

@@ -1,8 +1,11 @@
 #pragma once
 
+#include "engine/base/Tracked.h"
 #include "engine/device/NativeDialogs.h"
 
 namespace App {
+
+class DialogView;
 
 // Draws the phone's dialogs in the game, above everything else. Without a window a dialog that nothing taps presses
 // its own button after 3 seconds.
@@ -10,8 +13,12 @@ class GameDialogs : public Engine::NativeDialogs {
  public:
   // Makes the dialogs and the developers' panels known to templates, and answers for the phone from now on.
   static void Register();
+  static bool IsOpen();  // one waits for its button
 
   void Show(const Engine::NativeDialog& dialog, std::function<void()> pressed) override;
+
+ private:
+  static Engine::Ref<DialogView> _last;
 };
 
 }  // namespace App

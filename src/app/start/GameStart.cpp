@@ -1,5 +1,6 @@
 #include "app/start/GameStart.h"
 
+#include "app/dialogs/GameDialogs.h"
 #include "app/kit/KitComponents.h"
 #include "app/kit/scenes/SceneActions.h"
 #include "app/start/Managers.h"
@@ -18,6 +19,7 @@
 #include "player/config/RawMetaMapperHelper.h"
 #include "remote/config/QVAuspex.h"
 #include "remote/launch/FerruleLaunchModule_Sync.h"
+#include "remote/launch/GdprLaunchModule.h"
 
 namespace App {
 
@@ -30,10 +32,18 @@ class NoReporter : public Player::IReporter {
   void asset_use(int, const std::string&, int, const std::string&) override {}
 };
 
+// Nothing may be sent anywhere before.
+Engine::Routine AwaitConsent() {
+  Remote::GdprLaunchModule consent;
+  co_await consent.DoLaunchCoroutine([](auto&, auto) {});
+  co_await Engine::Until([&] { return consent.HasEnded(); });
+}
+
 }  // namespace
 
 void GameStart::RegisterComponents() {
   RegisterKitComponents();
+  GameDialogs::Register();
   GameView::RegisterGameViewComponents();
   Engine::ComponentTypes::Register<PlainHome>("PlainHome");
 }
@@ -52,6 +62,7 @@ void GameStart::StartServices() {
 }
 
 Engine::Routine GameStart::Run() {
+  co_await AwaitConsent();
   StartServices();
   auto& configuration = Remote::QVAuspex::Instance();
   configuration.Initialize(Player::RawMetaMapperHelper::GetConfigTables(), Player::RawMetaMapperHelper::GetCmsTables(),

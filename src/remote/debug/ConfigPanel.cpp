@@ -43,7 +43,9 @@ ConfigPanel::ConfigPanel(IConfigPanelView& view) : _view(view) {
   std::vector<std::string> tables;
   for (const ConfigContent& content : Common().Contents) tables.push_back(content.Name);
   _view.SetOptions(List::Config, tables);
-  if (!tables.empty()) _view.Choose(List::Config, Common().CurrentIndex);
+  if (tables.empty()) return;
+  _view.Choose(List::Config, Common().CurrentIndex);
+  OnTableChosen(Common().CurrentIndex);  // the view does not have this panel yet
 }
 
 const ConfigContent& ConfigPanel::Table() const {
