@@ -5,6 +5,7 @@
 #include "app/kit/scenes/SceneActions.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/draw/Screen.h"
+#include "engine/input/BoxArea.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/SceneLoader.h"
@@ -14,6 +15,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/board/TileData.h"
 #include "game/view/controller/GamePlayerView.h"
+#include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileView.h"
 
@@ -38,7 +40,15 @@ void WaitUntil(const std::string& what, const Reached& reached) {
   }
 }
 
-const GameView::GamePlayerView* Level() {
+bool IsMasked() { return Framework::FullScreenClickMask::Instance()->IsShown(); }
+
+}  // namespace
+
+// Hints are for people: they would keep touches from everything else.
+ScreenPlayer::ScreenPlayer(uint32_t seed) : _player(seed) { GameView::BeginnerGuideControl::SetAllowed(false); }
+ScreenPlayer::~ScreenPlayer() { GameView::BeginnerGuideControl::SetAllowed(true); }
+
+const GameView::GamePlayerView* ScreenPlayer::Level() {
   const Engine::Scene* scene = Engine::SceneLoader::Find(SceneActions::VelmoraPlayerSceneName);
   if (!scene) return nullptr;
   for (const Engine::Node* root : scene->Roots()) {
@@ -47,30 +57,35 @@ const GameView::GamePlayerView* Level() {
   return nullptr;
 }
 
-bool IsMasked() { return Framework::FullScreenClickMask::Instance()->IsShown(); }
-
-}  // namespace
-
 void ScreenPlayer::OpenLevel() {
   const std::string failure = Engine::Script("tap Play").Play();
   if (!failure.empty()) throw std::runtime_error("The level cannot be opened: " + failure);
-  WaitUntil("the board appears", [] { return Level() && GameView::GamePlayerViewHelper::TileViewCount() > 0 && !IsMasked(); });
+  WaitUntil("the board appears",
+            [] { return Level() && GameView::GamePlayerViewHelper::TileViewCount() > 0 && !IsMasked(); });
+  WaitUntil("the tip closes", [this] { return !AnswerPopup(false); });
 }
 
 void ScreenPlayer::Tap(const GameCore::TileData& tile) {
+  const GameView::TileView* view = nullptr;
+  WaitUntil("tile " + std::to_string(tile.TileNum) + " has a view", [&] {
+    view = GameView::GamePlayerViewHelper::GetTileView(tile);
+    return view != nullptr;
+  });
+  Tap(*view->Owner());
+}
+
+void ScreenPlayer::Tap(const Engine::Node& node) {
   Vec2 point;
   std::string obstacle;
   const auto isReached = [&] {
-    const GameView::TileView* view = GameView::GamePlayerViewHelper::GetTileView(tile);
-    if (!view) return false;
-    point = Things::Middle(*view->Owner());
-    obstacle = Things::Obstacle(*view->Owner(), point);
+    point = Things::Middle(node);
+    obstacle = Things::Obstacle(node, point);
     return obstacle.empty();
   };
   try {
-    WaitUntil("a tile can be touched", isReached);
+    WaitUntil("touches reach " + node.Path(), isReached);
   } catch (const std::runtime_error& error) {
-    throw std::runtime_error(error.what() + std::string(": tile ") + std::to_string(tile.TileNum) + ", " + obstacle);
+    throw std::runtime_error(error.what() + (": " + obstacle));
   }
   auto& input = Engine::Input::Instance();
   const Vec2 pixel = Engine::Screen::Instance().ToPixels(point);
@@ -78,6 +93,27 @@ void ScreenPlayer::Tap(const GameCore::TileData& tile) {
   FrameLoop::Instance().Step(Frame);
   input.Release(pixel);
   FrameLoop::Instance().Step(Frame);
+}
+
+bool ScreenPlayer::AnswerPopup(bool revives) {
+  const std::pair<const char*, const char*> buttons[] = {
+      {"GuidePopup", "Close"},
+      {"BuyPropPopup", "Close"},
+      {"RateAlert", "Close"},
+      {"OutOfSpaceRetainPopup", revives ? "PlayOn" : "Close"},
+      {"LevelFailedPopup", "Close"},
+      {"LevelPassPopup", "Home"},
+  };
+  for (const auto& [popup, button] : buttons) {
+    const Engine::Node* node = Things::Find(popup);
+    if (!node) continue;
+    for (const auto* area : node->GetAllInChildren<Engine::BoxArea>()) {
+      if (area->Owner()->Name() != button) continue;
+      Tap(*area->Owner());
+      return true;
+    }
+  }
+  return false;
 }
 
 bool ScreenPlayer::TapNext() {

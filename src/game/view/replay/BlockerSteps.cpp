@@ -1,5 +1,4 @@
 #include "engine/scene/Node.h"
-#include "framework/pool/RecyclableObjectManager.h"
 #include "game/core/board/DebuffData.h"
 #include "game/core/board/TileData.h"
 #include "game/view/api/GameViewService.h"
@@ -9,6 +8,7 @@
 #include "game/view/replay/ReplaySteps.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/DebuffView.h"
+#include "game/view/tiles/EffectLayer.h"
 #include "game/view/tiles/TileViewHelper.h"
 #include "game/view/tiles/TileViewParticleHelper.h"
 #include "game/view/tiles/attachments/GlassBoxView.h"
@@ -35,21 +35,14 @@ Vec2 StartOfAttack(const GameCore::BlockerMatchActionModel& record, GameViewServ
   return tile ? tile->Owner()->WorldPosition() : Vec2{};
 }
 
-template <class View>
-View* Fetch(RecyclablePoolName pool, GameViewService& service) {
-  Engine::Node* parent = service.GetObj<ICheckerBoardView>()->GetEffectParentView();
-  const auto object = Framework::RecyclableObjectManager::Instance().GetObject(pool, parent);
-  return object ? object->template Get<View>() : nullptr;
-}
-
 void Attack(TileData& target, Vec2 start, GameViewService& service, Action finish) {
   if (target.GetTileId() == Stone) {
-    if (auto* hammer = Fetch<HammerView>(RecyclablePoolName::HammerViewPool, service)) {
+    if (auto* hammer = FetchEffect<HammerView>(service, RecyclablePoolName::HammerViewPool)) {
       hammer->Owner()->SetWorldPosition(start);
       return hammer->Play(target, finish);
     }
   } else if (target.GetTileId() == GlassBox) {
-    if (auto* box = Fetch<GlassBoxView>(RecyclablePoolName::GlassBoxPool, service)) {
+    if (auto* box = FetchEffect<GlassBoxView>(service, RecyclablePoolName::GlassBoxPool)) {
       return box->Play(start, target, finish);
     }
   }
