@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "makers/levels/LayoutMaker.h"
 #include "makers/levels/LevelWriter.h"
+#include "makers/levels/ShippedSettings.h"
 #include "makers/levels/Workshop.h"
 
 namespace fs = std::filesystem;
@@ -107,7 +108,7 @@ void MakeLevels(const LevelPlan& plan, const fs::path& assets, const fs::path& w
 
 }  // namespace
 
-// Makes all levels of the plan anew. Takes some minutes; the results are kept with the project.
+// Makes all levels of the plan anew.
 int main(int count, char** arguments) {
   if (count != 4) {
     std::cerr << "make_levels PLAN ASSETS-FOLDER WIN-RATES-FILE\n";
@@ -117,6 +118,8 @@ int main(int count, char** arguments) {
     const auto plan = Engine::Files::ReadText(arguments[1]);
     if (!plan) throw std::runtime_error("there is no plan " + std::string(arguments[1]));
     Engine::Folders::SetPackage(arguments[2]);  // the catalogues are read from there
+    ShippedSettings settings(arguments[2]);
+    GameCore::Host::Set(&settings, nullptr, nullptr);
     MakeLevels(LevelPlan(*plan), arguments[2], arguments[3]);
   } catch (const std::exception& error) {
     std::cerr << "make_levels: " << error.what() << '\n';
