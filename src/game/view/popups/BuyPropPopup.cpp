@@ -42,7 +42,7 @@ void BuyPropPopup::WillAppear() {
   ReadProduct();
   _propCountText->SetText("x" + std::to_string(_propCount));
   _propPriceText->SetText("<sprite=0> " + std::to_string(_propPrice));
-  _iconView->UpdateIconSpite(Param()->ShowType);
+  _iconView->UpdateIconSprite(Param()->ShowType);
   SetTexts();
 }
 

@@ -18,10 +18,10 @@ GameCore::IPropViewService& Props() { return GameCore::GameManager::GetViewServi
 
 void PropIconView::UpdateIcon(AssetEnum prop) {
   _icon->SetColor(Props().IsUnlock(prop) ? Engine::Color{1, 1, 1, 1} : Engine::Color{0, 0, 0, 0});
-  UpdateIconSpite(prop);
+  UpdateIconSprite(prop);
 }
 
-void PropIconView::UpdateIconSpite(AssetEnum prop) {
+void PropIconView::UpdateIconSprite(AssetEnum prop) {
   _icon->SetSprite("Common/" + App::LoadAssetPath::GetAssetMainSpriteName(prop));
 }
 

@@ -13,7 +13,7 @@ namespace GameView {
 class PropIconView : public Engine::Component {
  public:
   void UpdateIcon(Player::AssetEnum prop);       // invisible while the prop is locked
-  void UpdateIconSpite(Player::AssetEnum prop);  // the picture alone, visible or not
+  void UpdateIconSprite(Player::AssetEnum prop);  // the picture alone, visible or not
 
   static void Describe(Engine::TypeBuilder<PropIconView>& type);
 
