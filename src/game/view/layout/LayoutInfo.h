@@ -6,7 +6,7 @@ namespace GameCore {
 class LevelPlayData;
 class TileData;
 struct TileTowerData;
-}
+}  // namespace GameCore
 
 namespace GameView {
 

@@ -8,7 +8,7 @@
 namespace GameCore {
 class DebuffData;
 class TileData;
-}
+}  // namespace GameCore
 
 namespace GameView {
 
@@ -23,7 +23,7 @@ class GamePlayerViewHelper {
 
   // --- Tile views
   static void AddTileView(const GameCore::TileData& tile, TileView& view);  // a tile keeps its first view
-  static TileView* GetTileView(const GameCore::TileData& tile);            // null when it has none
+  static TileView* GetTileView(const GameCore::TileData& tile);             // null when it has none
   static size_t TileViewCount();
 
   // The one way in which a tile view ends: it leaves the registry with its debuff's view and goes back to its pool.
@@ -35,7 +35,7 @@ class GamePlayerViewHelper {
 
   // --- Debuff views
   static void AddDebuffView(const GameCore::DebuffData& debuff, DebuffView& view);  // a debuff keeps its first view
-  static DebuffView* GetDebuffView(const GameCore::DebuffData& debuff);            // null when it has none
+  static DebuffView* GetDebuffView(const GameCore::DebuffData& debuff);             // null when it has none
 
   static bool IsHighPressureStatus();  // one free slot is left in the bar
 

@@ -5,7 +5,7 @@
 namespace GameCore {
 class DebuffData;
 class TileData;
-}
+}  // namespace GameCore
 
 namespace GameView {
 

@@ -9,7 +9,7 @@
 namespace Engine {
 class BoxArea;
 class SortingGroup;
-}
+}  // namespace Engine
 
 namespace GameCore {
 class TileData;
@@ -54,8 +54,8 @@ class TileView : public Framework::RecyclableMono {
 
   Engine::Ref<Engine::SpriteView> _image;
   Engine::Ref<Engine::SpriteView> _board;
-  Engine::Ref<Engine::SpriteView> _cover;   // the shade of a covered tile
-  Engine::Ref<Engine::Node> _shadow;        // below free tiles
+  Engine::Ref<Engine::SpriteView> _cover;  // the shade of a covered tile
+  Engine::Ref<Engine::Node> _shadow;       // below free tiles
   Engine::Ref<Framework::UiButton> _button;
   Engine::Ref<DebuffView> _debuffView;
   Engine::Ref<Engine::TextView> _tileNum;

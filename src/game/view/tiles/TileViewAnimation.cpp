@@ -196,10 +196,9 @@ void TileViewAnimation::MagicTileShowAnimation(Action finished) {
 // --- Release
 
 void TileViewAnimation::StopAnimation() {
-  for (const Tween& tween :
-       {_appearAnimation, _clickDownAnimation, _clickUpAnimation, _flyScaleAnimation, _disappearAnimation,
-        _match3MoveAnimation, _match3ScaleAnimation, _coverAppearAnimation, _coverDisappearAnimation,
-        _tileShowAnimation}) {
+  for (const Tween& tween : {_appearAnimation, _clickDownAnimation, _clickUpAnimation, _flyScaleAnimation,
+                             _disappearAnimation, _match3MoveAnimation, _match3ScaleAnimation, _coverAppearAnimation,
+                             _coverDisappearAnimation, _tileShowAnimation}) {
     tween->Stop();
   }
   StopMoves();

@@ -60,7 +60,7 @@ class TileViewAnimation : public Engine::Component {
     Engine::Action Landed;
 
     void Add(const Engine::Action& finished, Engine::Action landed = {});
-    void Tell();  // it has come to its end
+    void Tell();                                       // it has come to its end
     void MoveTo(std::vector<Engine::Action>& others);  // it never will
   };
 

@@ -37,8 +37,8 @@ Engine::Ref<Framework::ParticleView>& TileViewParticle::ViewOf(TileViewParticleE
 }
 
 void TileViewParticle::OnRecyclableRecycled() {
-  for (const auto& view : {_splitParticleView, _sandParticleView, _iceParticleView, _grassParticleView,
-                           _magicTileShowParticleView}) {
+  for (const auto& view :
+       {_splitParticleView, _sandParticleView, _iceParticleView, _grassParticleView, _magicTileShowParticleView}) {
     view->Owner()->SetActive(false);
   }
   _goldenTileParticleView->Owner()->SetActive(false);

@@ -36,7 +36,8 @@ TEST_F(EffectsTest, EveryBurstGoesBackToItsPool) {
   }
   TileViewParticleHelper::PlayTileViewParticle(Service, 1, {}, TileViewParticleEnum::GoldenTile, 7);  // no such state
   EXPECT_EQ(Effects->ChildCount(), 0);
-  EXPECT_THROW(TileViewParticleHelper::PlayTileViewParticle(Service, 1, {}, TileViewParticleEnum{6}), std::out_of_range);
+  EXPECT_THROW(TileViewParticleHelper::PlayTileViewParticle(Service, 1, {}, TileViewParticleEnum{6}),
+               std::out_of_range);
 }
 
 TEST_F(EffectsTest, AttacksHitOnceAndEnd) {
@@ -44,7 +45,8 @@ TEST_F(EffectsTest, AttacksHitOnceAndEnd) {
   for (auto* tile : Tiles()) Show(*tile);
   for (const std::string round : {"first", "from the pool"}) {
     FetchEffect<HammerView>(Service, RecyclablePoolName::HammerViewPool)->Play(*Tiles()[0], Count(round + " stone"));
-    FetchEffect<GlassBoxView>(Service, RecyclablePoolName::GlassBoxPool)->Play({0, -9}, *Tiles()[1], Count(round + " box"));
+    FetchEffect<GlassBoxView>(Service, RecyclablePoolName::GlassBoxPool)
+        ->Play({0, -9}, *Tiles()[1], Count(round + " box"));
     EXPECT_EQ(Calls[round + " stone"] + Calls[round + " box"], 0);
     ExpectEnd(4);
     EXPECT_EQ(Calls[round + " stone"], 1);
@@ -62,7 +64,8 @@ TEST_F(EffectsTest, AStrikeGoesOnWhileTheBoardIsDealtAnew) {
   Engine::Node* node = Engine::Catalogue::ReadTemplate(R"({
     "CheckerBoardView": {"effectParentView": "Effects", "nextPartAnimation": "."},
     "SpriteView": {}, "TweenComponent": {}, "children": {"Effects": {}}
-  })", "board");
+  })",
+                                                       "board");
   node->SetParent(Board);
   Effects = node->Find("Effects");
   auto* board = node->Get<CheckerBoardView>();
@@ -111,7 +114,9 @@ TEST_F(EffectsTest, TipsShowWhatABlockerWaitsFor) {
     Show(*tile);
     TileTipsHelper::ShowTips(Service, *tile);
   }
-  const auto icon = [&](int tip) { return Effects->Child(tip)->Find("Bubble/Icon")->Get<Engine::SpriteView>()->GetSprite(); };
+  const auto icon = [&](int tip) {
+    return Effects->Child(tip)->Find("Bubble/Icon")->Get<Engine::SpriteView>()->GetSprite();
+  };
   ASSERT_TRUE(icon(0));
   EXPECT_EQ(icon(0)->Name, "Common/tile_hammer");
   EXPECT_FALSE(icon(1));

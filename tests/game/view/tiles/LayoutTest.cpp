@@ -20,7 +20,7 @@ TEST_F(LayoutTest, FitsBoardsBetweenTheSmallestAndTheLargestGrid) {
     Vec2 InTheMiddle;  // the tile place that lies there
   };
   const Case cases[] = {
-      {{{0, 0, 0, A}, {7, 10, 0, A}}, 14, 16, {4, 6}},   // a span of 9 cells has its middle at 4
+      {{{0, 0, 0, A}, {7, 10, 0, A}}, 14, 16, {4, 6}},  // a span of 9 cells has its middle at 4
       {{{2, 1, 0, A}, {16, 18, 0, A}}, 16, 19, {10, 10}},
       {{{0, 0, 0, A}, {18, 22, 0, A}}, 18, 20, {10, 12}},
   };

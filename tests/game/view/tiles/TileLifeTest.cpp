@@ -41,7 +41,8 @@ TEST_F(TileLifeTest, FliesForAsLongAsTheWayTakes) {
 
 TEST_F(TileLifeTest, FliesInRowByRowFromBelow) {
   Start({{0, 9, 0, A}, {0, 0, 1, A}});
-  const float height = static_cast<float>(GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayData().LevelHeight);
+  const float height =
+      static_cast<float>(GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayData().LevelHeight);
   for (TileData* tile : Tiles()) {
     TileView* view = TileViewHelper::CreateTileView(*tile, Board, {});
     TileViewHelper::PlayTileViewAppearAnimation(*view, true, true, Count("shown"));

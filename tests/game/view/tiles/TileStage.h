@@ -103,7 +103,8 @@ class TileStage : public testing::Test, protected ICheckerBoardView, protected I
 
   // The view of a tile, at its place on the board.
   TileView& Show(GameCore::TileData& tile) {
-    TileView* view = TileViewHelper::CreateTileView(tile, Board, [this](GameCore::TileData& it) { Clicked.push_back(&it); });
+    TileView* view =
+        TileViewHelper::CreateTileView(tile, Board, [this](GameCore::TileData& it) { Clicked.push_back(&it); });
     TileViewHelper::PlayTileViewAppearAnimation(*view, false, false, {});
     return *view;
   }

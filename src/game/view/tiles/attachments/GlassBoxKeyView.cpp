@@ -35,9 +35,7 @@ void GlassBoxKeyView::SecondAnimationFinished() {
   Fly(_move2, _scale2, _rotation2, _keyTransform->WorldPosition());
 }
 
-void GlassBoxKeyView::ThirdAnimationFinished() {
-  std::exchange(_finishedAction, {})();
-}
+void GlassBoxKeyView::ThirdAnimationFinished() { std::exchange(_finishedAction, {})(); }
 
 void GlassBoxKeyView::Stop() {
   if (!std::exchange(_isPlaying, false)) return;

@@ -11,7 +11,8 @@ namespace GameView {
 using Player::AssetEnum;
 
 void MagnetViewHelper::Play(GameViewService& service, AssetEnum prop, Engine::Action finished) {
-  auto* magnet = FetchEffect<MagnetView>(service, App::LoadAssetsManager::Instance().GetPoolName(GetTemplatePath(prop)));
+  auto* magnet =
+      FetchEffect<MagnetView>(service, App::LoadAssetsManager::Instance().GetPoolName(GetTemplatePath(prop)));
   if (!magnet) {
     finished();
     return;
