@@ -91,6 +91,16 @@ TEST_F(PreferencesTest, ADamagedFileIsSetAsideAndTheGameGoesOn) {
   EXPECT_FALSE(QVPreferences::HasKey("coins"));
   QVPreferences::SetInt("coins", 2);
   EXPECT_TRUE(std::filesystem::exists(Folder / "data/qv_default_prefs.damaged"));
+
+  // One that is there but cannot be read must not be written over either.
+  std::filesystem::remove(Folder / "data/qv_default_prefs");
+  std::filesystem::create_directories(Folder / "data/qv_default_prefs");
+  std::filesystem::remove(Folder / "data/qv_default_prefs.damaged");
+  NewRun();
+  QVPreferences::SetInt("coins", 3);
+  EXPECT_TRUE(std::filesystem::is_directory(Folder / "data/qv_default_prefs.damaged"));
+  NewRun();
+  EXPECT_EQ(QVPreferences::GetInt("coins"), 3);
 }
 
 TEST_F(PreferencesTest, TakesOverWhatTheEnginesSettingsHold) {

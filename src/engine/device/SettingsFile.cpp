@@ -9,9 +9,11 @@
 namespace Engine {
 
 SettingsFile::SettingsFile(std::filesystem::path path) : _path(std::move(path)) {
-  const auto text = Files::ReadText(_path);
-  if (!text) return;
+  std::error_code ignored;
+  if (!std::filesystem::exists(_path, ignored)) return;
   try {
+    const auto text = Files::ReadText(_path);
+    if (!text) throw std::runtime_error("no access");
     const Value values = Json::Parse(*text);
     if (!values.IsObject()) throw std::runtime_error("not an object");
     _values = values.AsObject();
@@ -20,7 +22,6 @@ SettingsFile::SettingsFile(std::filesystem::path path) : _path(std::move(path)) 
     aside += ".damaged";
     Log::Error("The settings in " + _path.string() + " cannot be read (" + error.what() +
                "); they are set aside and the game starts with new ones");
-    std::error_code ignored;
     std::filesystem::rename(_path, aside, ignored);
   }
 }
