@@ -234,3 +234,20 @@ TEST_F(FerruleTest, ResetsLeavesOnEachNewDay) {
   EXPECT_FALSE(Root().Things.Claimed);
   EXPECT_EQ(Root().Coins.Current, 8);
 }
+
+TEST_F(FerruleTest, ResetsGoOnWhenAnObserverFails) {
+  constexpr int64_t Day = 86'400'000;
+  Start();
+  int heard = 0;
+  Ferrule::AddObserver("things.claimed",
+                       [&](const std::string&, const std::string&, const AttrValue&, const AttrValue&) {
+                         ++heard;
+                         throw std::runtime_error("no view");
+                       });
+  for (int day = 1; day <= 2; ++day) {
+    Root().Things.Claimed = true;
+    Clock.Milliseconds += Day;
+    Engine::FrameLoop::Instance().StepFor(2);
+    EXPECT_EQ(heard, day);
+  }
+}

@@ -55,11 +55,13 @@ void AttrResetManager::ResetIfNeeded() {
     _changes.EndTracking();
     throw;
   }
-  _changes.NotifyObservers(_changes.EndTracking(), "Auto Reset Attr");
+  const auto records = _changes.EndTracking();
 
+  // Before observers are told: one that fails must not end the resets of later days.
   _resetPreviousLimit = DateTimeUtils::ToStartOfDay(DateTime::Now());
   _resetNextLimit = _resetPreviousLimit.AddDays(1);
   GrandTickTimer::Instance().AddCallback(TimerCallbackType::Data, Bind(this, &AttrResetManager::TimerCallback));
+  _changes.NotifyObservers(records, "Auto Reset Attr");
 }
 
 void AttrResetManager::ResetDueLeaves() {
