@@ -23,9 +23,16 @@ template <class Number>
 std::string Shortest(Number value) {
   if (std::isnan(value)) return "NaN";
   if (std::isinf(value)) return value > 0 ? "Infinity" : "-Infinity";
+  // An exponent only where a number would be long without it.
+  constexpr Number Smallest = 1e-4;
+  constexpr Number Largest = std::is_same_v<Number, float> ? 1e7 : 1e15;
+  const Number size = std::abs(value);
+  const bool isPlain = size == 0 || (size >= Smallest && size < Largest);
   char buffer[64];
-  const auto end = std::to_chars(buffer, buffer + sizeof(buffer), value).ptr;
-  return {buffer, end};
+  char* const last = buffer + sizeof(buffer);
+  const auto made =
+      isPlain ? std::to_chars(buffer, last, value, std::chars_format::fixed) : std::to_chars(buffer, last, value);
+  return {buffer, made.ptr};
 }
 
 char Lower(char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c; }

@@ -7,8 +7,7 @@ namespace Engine {
 namespace {
 
 TEST(Json, KeepsOrderKindsAndExactIntegers) {
-  const std::string text =
-      R"({"z":1,"a":9007199254740993,"r":1.0,"t":"\u00e9\n","l":[true,null,-5],"o":{}})";
+  const std::string text = R"({"z":1,"a":9007199254740993,"r":1.0,"t":"\u00e9\n","l":[true,null,-5],"o":{}})";
   const Value value = Json::Parse(text);
   EXPECT_EQ(value["z"].GetKind(), Value::Kind::Int32);
   EXPECT_EQ(value["a"].AsLong(), 9007199254740993);
@@ -25,7 +24,9 @@ TEST(Value, NumbersReadAsOneAnotherOnlyWhereTheyFit) {
   EXPECT_EQ(Value(1e300).AsLong(-1), -1);
   EXPECT_EQ(Value(7).AsReal(), 7.0);
   EXPECT_EQ(Value("7").AsInt(-1), -1);
-  EXPECT_EQ(Value(0.1f).ToText(), "0.1");
+  const std::pair<Value, const char*> texts[] = {
+      {0.1f, "0.1"}, {100000.0, "100000"}, {-0.0001, "-0.0001"}, {123456789012.5, "123456789012.5"}, {1e300, "1e+300"}};
+  for (const auto& [value, text] : texts) EXPECT_EQ(value.ToText(), text);
   EXPECT_EQ(Value(5), Value(int64_t{5}));
 }
 
@@ -98,7 +99,7 @@ TEST(Describe, ReadsAndWritesMembersOfTheClassAndItsBase) {
   EXPECT_TRUE(type.FindMember("Kind")->SetText(&basket, "0"));
   EXPECT_EQ(basket.Kind, Fruit::Apple);
   EXPECT_FALSE(type.FindMember("Kind")->SetText(&basket, "Plum"));
-  type.FindMethod("Empty")->BindTo(&basket)();
+  type.FindMethod("Empty")->BindTo (&basket)();
   EXPECT_EQ(basket.Name, "");
 }
 
