@@ -11,6 +11,7 @@
 #include <unordered_map>
 
 #include "engine/base/Files.h"
+#include "engine/base/Log.h"
 #include "engine/base/ThreadPool.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/threading/Loom.h"
@@ -47,7 +48,7 @@ class PathQueues {
         std::lock_guard lock(_lock);
         next = _tasks[path].front();
       }
-      next();
+      Engine::Guarded("work on " + path, next);
       std::lock_guard lock(_lock);
       const auto found = _tasks.find(path);
       found->second.pop_front();

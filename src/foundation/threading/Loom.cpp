@@ -1,5 +1,6 @@
 #include "foundation/threading/Loom.h"
 
+#include <algorithm>
 #include <atomic>
 #include <chrono>
 #include <memory>
@@ -53,12 +54,10 @@ class DelayedActions {
 
   // A failing action ends the batch.
   void Step() {
-    std::vector<Item> due;
-    std::erase_if(_waiting, [&due](Item& item) {
-      if (item.Due > Engine::GameTime::Now()) return false;
-      due.push_back(std::move(item));
-      return true;
-    });
+    const auto isWaiting = [now = Engine::GameTime::Now()](const Item& item) { return item.Due > now; };
+    const auto firstDue = std::stable_partition(_waiting.begin(), _waiting.end(), isWaiting);
+    const std::vector<Item> due(firstDue, _waiting.end());
+    _waiting.erase(firstDue, _waiting.end());
     for (const Item& item : due) item.Action();
   }
 
@@ -81,7 +80,7 @@ void Loom::RunAsync(std::function<void()> action) {
   while (NumThreads >= MaxThreads) std::this_thread::sleep_for(std::chrono::milliseconds(100));
   ++NumThreads;
   Engine::ThreadPool::Run([action = std::move(action)] {
-    RunLogged(action);
+    Engine::Guarded("Loom", [&] { RunLogged(action); });
     --NumThreads;
   });
 }
