@@ -1,7 +1,5 @@
 #include "foundation/data/CSVUtils.h"
 
-#include <openssl/evp.h>
-
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
@@ -11,6 +9,7 @@
 #include "engine/base/Describe.h"
 #include "engine/base/Files.h"
 #include "engine/base/ThreadPool.h"
+#include "foundation/data/Crypto.h"
 
 namespace Foundation {
 
@@ -117,17 +116,7 @@ void CSVUtils::WriteDiskFileContent(const std::string& path, std::string_view te
   if (!file) throw std::runtime_error("Cannot write " + path);
 }
 
-std::string CSVUtils::MD5EncryptString(std::string_view text) {
-  unsigned char digest[EVP_MAX_MD_SIZE];
-  unsigned size = 0;
-  if (EVP_Digest(text.data(), text.size(), digest, &size, EVP_md5(), nullptr) != 1) {
-    throw std::runtime_error("MD5 is not available");
-  }
-  constexpr char Digits[] = "0123456789abcdef";
-  std::string hexadecimal;
-  for (unsigned i = 0; i < size; ++i) hexadecimal += {Digits[digest[i] >> 4], Digits[digest[i] & 15]};
-  return hexadecimal;
-}
+std::string CSVUtils::MD5EncryptString(std::string_view text) { return Crypto::Md5(text); }
 
 void CSVUtils::SpiltCsvFileByLine(const std::string& path, int& index, std::vector<std::string>& before,
                                   std::vector<std::string>& after) {

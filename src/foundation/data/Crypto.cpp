@@ -38,18 +38,29 @@ std::string RunAes(std::string_view from, std::string_view key, bool encrypts) {
 
 }  // namespace
 
+std::string Crypto::ToHex(std::string_view bytes) {
+  constexpr char Digits[] = "0123456789abcdef";
+  std::string text;
+  for (const unsigned char byte : bytes) text += {Digits[byte >> 4], Digits[byte & 15]};
+  return text;
+}
+
+std::string Crypto::Md5(std::string_view text) {
+  unsigned char hash[EVP_MAX_MD_SIZE];
+  unsigned size = 0;
+  if (!EVP_Digest(text.data(), text.size(), hash, &size, EVP_md5(), nullptr)) {
+    throw std::runtime_error("MD5 is not available");
+  }
+  return ToHex({reinterpret_cast<char*>(hash), size});
+}
+
 std::string Crypto::HmacSha256(std::string_view text, std::string_view key) {
   unsigned char hash[EVP_MAX_MD_SIZE];
   unsigned size = 0;
   if (!HMAC(EVP_sha256(), key.data(), static_cast<int>(key.size()), BytesOf(text), text.size(), hash, &size)) {
     throw std::runtime_error("HMAC failed");
   }
-  std::string digits;
-  for (unsigned i = 0; i < size; ++i) {
-    digits += "0123456789abcdef"[hash[i] >> 4];
-    digits += "0123456789abcdef"[hash[i] & 15];
-  }
-  return digits;
+  return ToHex({reinterpret_cast<char*>(hash), size});
 }
 
 std::string Crypto::AesEcbEncrypt(std::string_view plain, std::string_view key) { return RunAes(plain, key, true); }

@@ -5,10 +5,12 @@
 
 namespace Foundation {
 
-// Signing and encrypting of texts and bytes, as the game's servers expect it.
+// Hashing, signing and encrypting of texts and bytes, as the game's servers expect it.
 class Crypto {
  public:
-  static std::string HmacSha256(std::string_view text, std::string_view key);  // 64 lower-case hexadecimal digits
+  static std::string ToHex(std::string_view bytes);  // lower-case digits, as in what the next two answer
+  static std::string Md5(std::string_view text);
+  static std::string HmacSha256(std::string_view text, std::string_view key);
 
   // ECB mode, padded after PKCS#7. The key has 16, 24 or 32 bytes. Both throw: on a key of another length, on bytes
   // that the key did not encrypt.
