@@ -70,50 +70,12 @@ std::string ReadOrFix(const char* key, Make make) {
 }
 
 const char* CodeOf(Engine::SystemLanguage language) {
-  constexpr const char* Codes[] = {"af",
-                                   "ar",
-                                   "eu",
-                                   "be",
-                                   "bg",
-                                   "ca",
-                                   "zh",
-                                   "cs",
-                                   "da",
-                                   "nl",
-                                   "en",
-                                   "et",
-                                   "fo",
-                                   "fi",
-                                   "fr",
-                                   "de",
-                                   "el",
-                                   "he",
-                                   "hu",
-                                   "is",
-                                   "id",
-                                   "it",
-                                   "ja",
-                                   "ko",
-                                   "lv",
-                                   "lt",
-                                   "no",
-                                   "pl",
-                                   "pt",
-                                   "ro",
-                                   "ru",
-                                   "sr",
-                                   "sk",
-                                   "sl",
-                                   "es",
-                                   "sv",
-                                   "th",
-                                   "tr",
-                                   "uk",
-                                   "vi",
-                                   "zh-cn",
-                                   "zh-hk",
-                                   QVFAppInfo::UNKNOWN};
-  return Codes[static_cast<int>(language)];
+  // In the order of the languages.
+  constexpr const char* Codes[] = {"af", "ar", "eu", "be", "bg", "ca", "zh", "cs",    "da",   "nl", "en",
+                                   "et", "fo", "fi", "fr", "de", "el", "he", "hu",    "is",   "id", "it",
+                                   "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro",    "ru",   "sr", "sk",
+                                   "sl", "es", "sv", "th", "tr", "uk", "vi", "zh-cn", "zh-hk"};
+  return language == Engine::SystemLanguage::Unknown ? QVFAppInfo::UNKNOWN : Codes[static_cast<int>(language)];
 }
 
 }  // namespace

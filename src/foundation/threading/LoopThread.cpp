@@ -62,8 +62,7 @@ void LoopThread::Exit() {
 }
 
 void LoopThread::Run(const std::string& name) {
-  _threadId = CurrentThreadId();
-  Engine::Log::Info("LoopThread " + name + "-" + std::to_string(_threadId) + " Start");
+  Engine::Log::Info("LoopThread " + name + "-" + std::to_string(CurrentThreadId()) + " Start");
   while (!_needExit) {
     _loop->Prepare();
     while (!_needExit) {

@@ -51,12 +51,10 @@ class LoopThread {
 
  protected:
   Handler* PostHandler() const { return _handler.get(); }  // null until Start
-  int ThreadId() const { return _threadId; }
 
  private:
   void Run(const std::string& name);
 
-  std::atomic<int> _threadId = 0;
   std::atomic<bool> _needExit = false;
   std::unique_ptr<Handler> _handler;
   std::shared_ptr<Loop> _loop;
