@@ -72,7 +72,7 @@ class RecyclableObjectPools : public RecyclablePoolRegistry<RecyclableObjectPool
   bool InitObjectPool(const Object& source, int countLimit, bool isAlwaysNew) {
     const IRecyclable* element = source ? Scene::ElementOf(source) : nullptr;
     if (!element) {
-      ReportPoolFault("RecyclableManager pool original is not exist", RecyclablePoolName{});
+      ReportPoolFault("RecyclableManager pool original is not exist", "a template without a pooled component");
       return false;
     }
     const RecyclablePoolName name = element->GetPoolId();

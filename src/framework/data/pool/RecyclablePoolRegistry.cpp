@@ -6,9 +6,9 @@
 
 namespace Framework {
 
-void ReportPoolFault(const std::string& message, RecyclablePoolName name) {
+void ReportPoolFault(const std::string& message, const std::string& pool) {
   using namespace Foundation;
-  LogManager::LogFatal(message, std::make_exception_ptr(std::runtime_error(ToText(name))), LogModules::Recyclable,
+  LogManager::LogFatal(message, std::make_exception_ptr(std::runtime_error(pool)), LogModules::Recyclable,
                        FatalLevel::P2);
 }
 

@@ -9,7 +9,7 @@
 namespace Framework {
 
 // Reports a mistake in the use of the pools.
-void ReportPoolFault(const std::string& message, RecyclablePoolName name);
+void ReportPoolFault(const std::string& message, const std::string& pool);
 
 // The pools of one kind by name.
 template <class Pool>
@@ -35,14 +35,14 @@ class RecyclablePoolRegistry {
 
   Pool* FindOrReport(RecyclablePoolName name, const char* action) const {
     Pool* pool = Find(name);
-    if (!pool) ReportPoolFault(std::string("RecyclableManager ") + action + " action pool not exist", name);
+    if (!pool) ReportPoolFault(std::string("RecyclableManager ") + action + " action pool not exist", ToText(name));
     return pool;
   }
 
   // Whether a pool of that name may be made.
   bool IsNameFree(RecyclablePoolName name) const {
     if (!IsPoolExist(name)) return true;
-    ReportPoolFault("RecyclableManager pool name duplicate", name);
+    ReportPoolFault("RecyclableManager pool name duplicate", ToText(name));
     return false;
   }
 
