@@ -9,6 +9,17 @@ namespace Framework {
 
 void FullScreenCoverBase::OnStart() { Owner()->SetLocalScale(LayoutControl::GetScreenSize() * 100); }
 
+void FullScreenCoverBase::Show() {
+  ++_count;
+  Refresh(_count, _count - 1);
+}
+
+void FullScreenCoverBase::Hide() {
+  const int before = _count;
+  _count = std::max(_count - 1, 0);
+  Refresh(_count, before);
+}
+
 void FullScreenCoverBase::FadeTo(float alpha, float seconds) {
   _fade.Kill();
   if (!_sprite) return Owner()->SetActive(alpha > 0);
@@ -21,44 +32,20 @@ void FullScreenCoverBase::Describe(Engine::TypeBuilder<FullScreenCoverBase>& typ
   type.Member("Sprite", &FullScreenCoverBase::_sprite);
 }
 
-void PopupFullScreenCover::Show() {
-  if (++_count > 1) return;
+void PopupFullScreenCover::Refresh(int count, int before) {
+  if (count == 0) return FadeTo(0, 0.15f);
+  if (before > 0) return;
   Owner()->SetActive(true);
   if (_sprite) _sprite->SetAlpha(0);
   FadeTo(CoverAlpha, 0.5f);
 }
 
-void PopupFullScreenCover::Hide() {
-  if (--_count > 0) return;
-  _count = 0;
-  FadeTo(0, 0.15f);
+void PopupFullScreenCoverImage::Refresh(int count, int) {
+  if (count == 0) return FadeTo(0, 0.15f);
+  Owner()->SetActive(true);
+  FadeTo(CoverAlpha, 0.33f);
 }
 
-void PopupFullScreenCoverImage::Show() {
-  ++_count;
-  Refresh();
-}
-
-void PopupFullScreenCoverImage::Hide() {
-  _count = std::max(_count - 1, 0);
-  Refresh();
-}
-
-void PopupFullScreenCoverImage::Refresh() {
-  if (_count > 0) Owner()->SetActive(true);
-  FadeTo(_count > 0 ? CoverAlpha : 0, _count > 0 ? 0.33f : 0.15f);
-}
-
-void PopupFullScreenCoverSample::Show() {
-  ++_count;
-  Refresh();
-}
-
-void PopupFullScreenCoverSample::Hide() {
-  _count = std::max(_count - 1, 0);
-  Refresh();
-}
-
-void PopupFullScreenCoverSample::Refresh() { Owner()->SetActive(_count > 0); }
+void PopupFullScreenCoverSample::Refresh(int count, int) { Owner()->SetActive(count > 0); }
 
 }  // namespace Framework

@@ -13,53 +13,54 @@ class IPopupFullScreenCover {
   virtual void Hide() = 0;
 };
 
-// What all covers share: their object fills the screen.
+// What all covers share: their object fills the screen, and they count who asks for them.
 class FullScreenCoverBase : public Engine::Component, public IPopupFullScreenCover {
  public:
   static constexpr float CoverAlpha = 0.8f;
   void OnStart() override;
+  void Show() final;
+  void Hide() final;
 
   const Engine::Ref<Engine::SpriteView>& Sprite() const { return _sprite; }
   static void Describe(Engine::TypeBuilder<FullScreenCoverBase>& type);
 
  protected:
+  // After every Show and Hide: how many ask for it now, and how many did before.
+  virtual void Refresh(int count, int before) = 0;
   void FadeTo(float alpha, float seconds);  // then switches itself off when nothing is left to see
 
   Engine::Ref<Engine::SpriteView> _sprite;
-  int _count = 0;
 
  private:
+  int _count = 0;
   Engine::Tween _fade;
 };
 
 // Fades in at the first request and out after the last.
 class PopupFullScreenCover : public FullScreenCoverBase {
  public:
-  void Show() override;
-  void Hide() override;
   static void Describe(Engine::TypeBuilder<PopupFullScreenCover>& type) { type.Base<FullScreenCoverBase>(); }
+
+ protected:
+  void Refresh(int count, int before) override;
 };
 
 // The same for canvases; goes on from the alpha that it has.
 class PopupFullScreenCoverImage : public FullScreenCoverBase {
  public:
-  void Show() override;
-  void Hide() override;
   static void Describe(Engine::TypeBuilder<PopupFullScreenCoverImage>& type) { type.Base<FullScreenCoverBase>(); }
 
- private:
-  void Refresh();
+ protected:
+  void Refresh(int count, int before) override;
 };
 
 // There or not, without fading.
 class PopupFullScreenCoverSample : public FullScreenCoverBase {
  public:
-  void Show() override;
-  void Hide() override;
   static void Describe(Engine::TypeBuilder<PopupFullScreenCoverSample>& type) { type.Base<FullScreenCoverBase>(); }
 
- private:
-  void Refresh();
+ protected:
+  void Refresh(int count, int before) override;
 };
 
 }  // namespace Framework
