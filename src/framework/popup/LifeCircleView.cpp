@@ -9,11 +9,13 @@ using Foundation::LogManager;
 using Foundation::LogModules;
 
 const Engine::EnumNames<ViewStatus>& NamesOf(ViewStatus) {
-  static const Engine::EnumNames<ViewStatus> names{
-      {"Unknown", ViewStatus::Unknown},           {"OnInit", ViewStatus::OnInit},
-      {"WillAppear", ViewStatus::WillAppear},     {"DidAppear", ViewStatus::DidAppear},
-      {"WillDisappear", ViewStatus::WillDisappear}, {"DidDisAppear", ViewStatus::DidDisAppear},
-      {"OnFinish", ViewStatus::OnFinish}};
+  static const Engine::EnumNames<ViewStatus> names{{"Unknown", ViewStatus::Unknown},
+                                                   {"OnInit", ViewStatus::OnInit},
+                                                   {"WillAppear", ViewStatus::WillAppear},
+                                                   {"DidAppear", ViewStatus::DidAppear},
+                                                   {"WillDisappear", ViewStatus::WillDisappear},
+                                                   {"DidDisAppear", ViewStatus::DidDisAppear},
+                                                   {"OnFinish", ViewStatus::OnFinish}};
   return names;
 }
 
@@ -37,8 +39,8 @@ bool MayFollow(ViewStatus now, ViewStatus next) {
 
 void LifeCircleView::ChangeStatus(ViewStatus status) {
   if (!MayFollow(_status, status)) {
-    LogManager::LogFatal("Popup 状态切换异常：" + Class().Name + " " + NameOf(_status) + " ==> " + NameOf(status), nullptr,
-                         LogModules::PageView, FatalLevel::P2);
+    LogManager::LogFatal("Popup 状态切换异常：" + Class().Name + " " + NameOf(_status) + " ==> " + NameOf(status),
+                         nullptr, LogModules::PageView, FatalLevel::P2);
   }
   _status = status;
 }

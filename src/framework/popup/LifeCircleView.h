@@ -25,12 +25,12 @@ class LifeCircleView : public Engine::Component {
   void CallLifeFunction(ViewStatus status);
 
  protected:
-  virtual void OnInit() {}          // pushed; its parameter is there
+  virtual void OnInit() {}  // pushed; its parameter is there
   virtual void WillAppear() {}
   virtual void DidAppear() {}
   virtual void WillDisappear() {}
-  virtual void DidDisappear() {}    // hidden, by another popup or for good
-  virtual void OnFinish() {}        // closed
+  virtual void DidDisappear() {}  // hidden, by another popup or for good
+  virtual void OnFinish() {}      // closed
 
  private:
   void ChangeStatus(ViewStatus status);

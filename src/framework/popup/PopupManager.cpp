@@ -93,7 +93,7 @@ void PopupManager::Push(const ComponentClass& popupClass, const PopupParam& para
   entry.Popup->ShowView(true, fadesCover, [this, entry] {
     if (entry.View && !entry.Popup->CanBeOnTopOfOtherPopup()) PopAllBut(1);
   });
-  if (previous.View && IsOnStack(entry)) previous.Popup->HideView(false, false, nullptr);
+  if (previous.View && IsOnStack(previous) && IsOnStack(entry)) previous.Popup->HideView(false, false, nullptr);
   ResetMaskLayers();
   _pushPopupListener(entry.Popup);
 }
@@ -142,8 +142,8 @@ void PopupManager::FinishStep(const Entry& entry) {
   try {
     entry.Popup->InvokeCloseAction();
   } catch (...) {
-    Foundation::LogManager::LogFatal("Push<" + name + "> CloseAction执行异常", std::current_exception(),
-                                     "Popup", Foundation::FatalLevel::P2);
+    Foundation::LogManager::LogFatal("Push<" + name + "> CloseAction执行异常", std::current_exception(), "Popup",
+                                     Foundation::FatalLevel::P2);
   }
   if (!entry.View) return;
   if (entry.Popup->CanBeReusable()) {
