@@ -56,7 +56,7 @@ class PlayTest : public testing::Test {
     const auto start = Engine::RoutineRunner::Shared().Start(App::GameStart::Run());
     while (start.IsRunning()) {
       std::this_thread::sleep_for(std::chrono::milliseconds(1));
-      FrameLoop::Instance().Step(0.001);
+      FrameLoop::Instance().Step(0.05);
     }
   }
   static TestSupport::TestFolder& Folder() {
