@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/kit/scenes/LoadingHelper.h"
+#include "engine/device/AppEvents.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/SceneLoader.h"
 #include "foundation/log/LogManager.h"
@@ -35,8 +36,13 @@ void Disable(const Engine::Scene* scene) {
   if (auto* sceneSwitch = GetSceneSwitch(scene)) sceneSwitch->SetSceneDisable();
 }
 
+void Activate(Engine::Scene* scene) {
+  SceneLoader::SetActive(scene);
+  Engine::AppEvents::Instance().SetInGameScene(SceneActions::IsInGameScene());
+}
+
 void OnGameSceneLoaded() {
-  SceneLoader::SetActive(SceneLoader::Find(SceneActions::VelmoraPlayerSceneName));
+  Activate(SceneLoader::Find(SceneActions::VelmoraPlayerSceneName));
   Disable(SceneLoader::Find(SceneActions::HomeSceneName));
 }
 
@@ -69,7 +75,7 @@ void SceneActions::BackToHomeScene() {
   Disable(SceneLoader::Active());
   SceneLoader::UnloadLater(VelmoraPlayerSceneName);
   Engine::Scene* home = SceneLoader::Find(HomeSceneName);
-  SceneLoader::SetActive(home);
+  Activate(home);
   Enable(home);
 }
 
