@@ -1,15 +1,12 @@
 #pragma once
 
-#include "engine/base/Event.h"
-
 namespace Foundation {
 
-// Asks for memory back. Whoever holds loaded assets listens.
+// Gives memory back to the system.
 class ResourcesUtil {
  public:
-  static Engine::Event<>& UnloadRequested();
-
-  static void UnloadUnusedAsset();
+  // Assets go with their last user by themselves; this hands on what they have left.
+  static void UnloadUnusedAsset() { GCCollect(); }
   static void GCCollect();
 };
 
