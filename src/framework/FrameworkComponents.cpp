@@ -1,6 +1,8 @@
 #include "framework/FrameworkComponents.h"
 
+#include "engine/draw/Texture.h"
 #include "engine/template/ComponentTypes.h"
+#include "foundation/download/QVTextureDownloader.h"
 #include "framework/component/AnimatorCallback.h"
 #include "framework/component/CircleProgress.h"
 #include "framework/component/ParticleViews.h"
@@ -48,6 +50,8 @@ void RegisterFrameworkComponents() {
   Types::Register<UiPageViewIndicator>("UiPageViewIndicator");
   Types::Register<UiPageViewIndicatorGroup>("UiPageViewIndicatorGroup");
   RegisterGallery();
+  Foundation::QVTextureDownloader::SetDecoder(
+      [](std::string_view bytes) { return Engine::Texture::FromBytes(bytes, "of a download"); });
 }
 
 }  // namespace Framework

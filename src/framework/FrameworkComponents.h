@@ -2,7 +2,7 @@
 
 namespace Framework {
 
-// Makes the widgets known to view templates.
+// Makes the widgets known to view templates, and pictures readable for downloads.
 void RegisterFrameworkComponents();
 
 }  // namespace Framework

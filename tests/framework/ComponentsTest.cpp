@@ -5,6 +5,8 @@
 #include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
 #include "engine/text/TextView.h"
+#include "foundation/download/QVTextureDownloader.h"
+#include "framework/FrameworkComponents.h"
 #include "framework/component/CircleProgress.h"
 #include "framework/component/MultipleSourcesMono.h"
 #include "framework/component/ParticleViews.h"
@@ -116,6 +118,16 @@ TEST_F(ComponentsTest, CoversCountTheirRequests) {
   cover->Hide();
   cover->Show();
   EXPECT_TRUE(Object->IsActive());
+}
+
+TEST(FrameworkComponents, LetDownloadsReadPictures) {
+  RegisterFrameworkComponents();
+  using Foundation::QVTextureDownloader;
+  const auto red = Engine::PictureFile::WritePng(Engine::Pixels::Filled(3, 2, 0xFF0000FF));
+  const auto picture = QVTextureDownloader::Decode(red);
+  ASSERT_NE(picture, nullptr);
+  EXPECT_EQ(picture->Width(), 3);
+  EXPECT_EQ(QVTextureDownloader::Decode("no picture"), nullptr);
 }
 
 class TemplatesTest : public testing::Test {
