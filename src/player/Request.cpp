@@ -5,6 +5,7 @@
 #include "engine/base/RandomSource.h"
 #include "foundation/log/LogManager.h"
 #include "player/Ferrule.h"
+#include "player/actions/AreaProgress.h"
 #include "player/config/ConfigServerAreaRawMeta.h"
 #include "player/config/ConfigServerCoinRawMeta.h"
 #include "player/config/ConfigServerRewardAwardRawMeta.h"
@@ -100,12 +101,8 @@ Remote::TableMap Request::GetCmsMapper() { return ServerConfig::GetCmsMapper(); 
 Remote::TableMap Request::GetConfigMapper() { return ServerConfig::GetConfigMapper(); }
 
 std::optional<Reward2> Request::GetLevelReward(int levelIndex) {
-  for (const auto* area : ServerConfig::GetRawMetas<ConfigServerAreaRawMeta>()) {
-    if (area->StartLevel <= levelIndex && levelIndex <= area->EndLevel) {
-      return RewardHelper::ParseReward(area->AssetList);
-    }
-  }
-  return std::nullopt;
+  const auto* area = AreaProgress::Find(levelIndex);
+  return area ? std::optional(RewardHelper::ParseReward(area->AssetList)) : std::nullopt;
 }
 
 Reward2 Request::GetLevelPassAwardReward() {

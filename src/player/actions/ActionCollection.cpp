@@ -3,6 +3,7 @@
 #include "player/AssetEnum.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
+#include "player/actions/AreaProgress.h"
 #include "player/actions/AssetActions.h"
 #include "player/actions/LevelActions.h"
 #include "player/actions/LifeActions.h"
@@ -45,7 +46,7 @@ void ActionCollection::Init() {
   root.currency.current_coin = InitialValue(AssetEnum::coin);
   root.level.state = LevelState::NotPlayYet;
   root.level.recover_price = Request::GetRecoverPrice(AssetEnum::bag_spring);
-  LevelActions::InitArea();
+  AreaProgress::Start();
 }
 
 }  // namespace Player

@@ -138,9 +138,7 @@ void LevelActions::AddTo(Framework::ActionCollection& actions) {
   actions.Register("use_prop", UseProp);
   actions.Register("regenerate_area_info", AreaProgress::Regenerate);
   actions.Register("reward_claim_by_id", ClaimAreaReward);
-  actions.Register("_area_init", InitArea);
+  actions.Register("_area_init", AreaProgress::Start);
 }
-
-void LevelActions::InitArea() { AreaProgress::Start(); }
 
 }  // namespace Player

@@ -8,9 +8,6 @@ namespace Player {
 class LevelActions {
  public:
   static void AddTo(Framework::ActionCollection& actions);
-
-  // Puts the player at the start of the first area.
-  static void InitArea();
 };
 
 }  // namespace Player

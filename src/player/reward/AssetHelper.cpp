@@ -2,9 +2,9 @@
 
 #include <stdexcept>
 
-#include "foundation/data/DateTimeUtils.h"
 #include "player/AssetEnum.h"
 #include "player/Ferrule.h"
+#include "player/TimeHelper.h"
 #include "player/config/ServerConfig.h"
 
 namespace Player {
@@ -40,7 +40,7 @@ int AssetHelper::GetPropLeftCount(int assetId) {
 
 int AssetHelper::GetUnlimitedAssetRemainingTime(int assetId) {
   const int end = GetUnlimitedAssetCutOffTime(assetId);
-  return end == 0 ? 0 : end - Foundation::DateTimeUtils::Since1970(Foundation::DateTime::Now());
+  return end == 0 ? 0 : end - TimeHelper::Now();
 }
 
 int AssetHelper::GetUnlimitedAssetCutOffTime(int assetId) {
