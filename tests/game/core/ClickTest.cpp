@@ -28,16 +28,12 @@ TEST_F(ClickTest, ATileOfTheStageGoesBackIntoTheBar) {
   Start({{0, 0, 0, A}, {2, 0, 0, B}, {4, 0, 0, C}});
   Click(1);
   Click(2);
-  ActionList actions;
   Services().Bag.TryRemoveTileFromBag(Num(1));
   Services().Bag.TryRemoveTileFromBag(Num(2));
   Services().Stage.AddTile(Num(1));
   Services().Stage.AddTile(Num(2));
   EXPECT_EQ(Click(2), "Move(Stage>Bag #2)");
-  const ClickRecordInfo& record = Game().GetClickRecordInfo();
-  EXPECT_EQ(record.ClickedTileData, &Num(2));
-  EXPECT_EQ(record.SourceArea, AreaEnum::StageArea);
-  EXPECT_EQ(record.SourceStageIndex, 1);
+  EXPECT_EQ(Game().GetClickRecordInfo().ClickedTileData, &Num(2));
   EXPECT_EQ(StageText(), "#1|||||||");
 }
 

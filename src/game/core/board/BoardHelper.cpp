@@ -112,9 +112,7 @@ TileList BoardHelper::ChangeCoverStatus(LevelPlayData& board, TileData& tile, bo
     for (auto other = cell.AssociatedTiles.rbegin(); other != cell.AssociatedTiles.rend(); ++other) {
       // An added tile may still carry the cover of its last place.
       const bool mayChange = (*other)->HasCover != isAdd || (isAdd && *other == &tile);
-      if (mayChange && std::find(candidates.begin(), candidates.end(), *other) == candidates.end()) {
-        candidates.push_back(*other);
-      }
+      if (mayChange && !Contains(candidates, **other)) candidates.push_back(*other);
     }
   });
 

@@ -145,7 +145,7 @@ DebuffData* LevelPlayData::AddDebuffDataToPosition(GridPosition position, int z,
 }
 
 void LevelPlayData::DoAddDebuff(const TileList& tiles, DebuffData& debuff) {
-  debuff.AssociatedTiles.insert(debuff.AssociatedTiles.end(), tiles.begin(), tiles.end());
+  Append(debuff.AssociatedTiles, tiles);
   DebuffDatas.push_back(&debuff);
   for (TileData* tile : tiles) tile->DebuffDataIndex = static_cast<int>(DebuffDatas.size()) - 1;
 }

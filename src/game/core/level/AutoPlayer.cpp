@@ -5,7 +5,8 @@
 #include "game/core/GameManager.h"
 #include "game/core/board/BoardHelper.h"
 #include "game/core/board/LevelPlayData.h"
-#include "game/core/catalogue/DebuffModel.h"
+#include "game/core/rule/BlockerHelper.h"
+#include "game/core/rule/DebuffHelper.h"
 #include "game/core/service/IBagViewService.h"
 #include "game/core/service/ITileViewService.h"
 
@@ -28,7 +29,9 @@ TileData* AutoPlayer::Choose(GameManager& game) {
   const TileList bar = game.ViewService<IBagViewService>().GetBagTiles();
   ITileViewService& tiles = game.ViewService<ITileViewService>();
   TileList free = tiles.GetHighlightTiles();
-  std::erase_if(free, [](const TileData* tile) { return !CanTap(*tile); });
+  std::erase_if(free, [](const TileData* tile) {
+    return DebuffHelper::IsLocked(*tile) || !BlockerHelper::CanBeTapped(*tile);
+  });
 
   _inBar.Clear();
   _free.Clear();
@@ -58,18 +61,12 @@ int AutoPlayer::ValueOf(const TileData& tile, const LevelPlayData& board, int ba
   return 30 * inBar + 15 * free + opened;
 }
 
-bool AutoPlayer::CanTap(const TileData& tile) {
-  if (tile.GetDebuffData() && !tile.GetDebuffData()->GetDebuffModel().IsClickable()) return false;
-  if (tile.IsBlockerTile()) return tile.GetModel().MatchCondition.MatchType == MatchType::Normal;
-  return tile.IsNormalTile() || tile.IsSkillTile();
-}
-
 int AutoPlayer::CountOpened(const TileData& tile, const LevelPlayData& board) {
   TileList seen;
   int opened = 0;
   for (const GridPosition& offset : BoardHelper::GetOccupiedGrids(tile.GetSize())) {
     for (TileData* below : board.GridInfo.At(tile.X + offset.X, tile.Y + offset.Y).AssociatedTiles) {
-      if (below->Z >= tile.Z || std::ranges::find(seen, below) != seen.end()) continue;
+      if (below->Z >= tile.Z || Contains(seen, *below)) continue;
       seen.push_back(below);
       const auto hides = [&](const TileData* other) { return other != &tile && other->Z > below->Z; };
       const bool isHidden = std::ranges::any_of(BoardHelper::GetOccupiedGrids(below->GetSize()), [&](auto& at) {

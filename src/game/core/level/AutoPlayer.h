@@ -24,7 +24,6 @@ class AutoPlayer {
 
  private:
   int ValueOf(const TileData& tile, const LevelPlayData& board, int barCount);
-  static bool CanTap(const TileData& tile);
   // Covered tiles that only this one hides.
   static int CountOpened(const TileData& tile, const LevelPlayData& board);
 

@@ -4,6 +4,7 @@
 
 #include "engine/base/RandomSource.h"
 #include "game/core/board/BoardHelper.h"
+#include "game/core/board/TileTowerData.h"
 #include "game/core/prop/PropShuffleClickHandler.h"
 #include "game/core/record/ActionModels.h"
 #include "game/core/rule/MagnetoHelper.h"
@@ -20,8 +21,6 @@ namespace GameCore {
 using Player::AssetEnum;
 
 namespace {
-
-constexpr int DirectionUp = 0;
 
 void AddMagicTiles(RuleContext& context, int count) {
   TileAddition added = context.Tile.AddTilesToLevelPlayDataOnRandomPosition({{TileTypeValues::MagicTileId, count}});
@@ -45,7 +44,7 @@ void Storm(RuleContext& context, int count) {
   const auto places = BoardHelper::GetEmptyPositions(context.Tile.GetLevelPlayData());
   if (places.empty()) return;
   const GridPosition place = places[Engine::RandomSource::Current().Below(static_cast<uint32_t>(places.size()))];
-  context.Tile.AddTowerData(place, DirectionUp);
+  context.Tile.AddTowerData(place, TileTowerData::DirectionUp);
   for (TileData* tile : context.Tile.GetHighlightNormalTiles()) {
     if (count <= 0) break;
     if (tile->GetDebuffData() || tile->TowerData) continue;

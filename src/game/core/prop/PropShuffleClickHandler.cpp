@@ -35,7 +35,7 @@ class Deck {
         _tiles(context.Tile.GetLevelPlayData().TileDatas),
         _boardCount(_tiles.size()),
         _columns(context.Stage.GetStagingTiles()) {
-    for (const TileList& column : _columns) _tiles.insert(_tiles.end(), column.begin(), column.end());
+    for (const TileList& column : _columns) Append(_tiles, column);
   }
 
   void Deal() {

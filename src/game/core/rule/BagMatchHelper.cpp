@@ -76,7 +76,7 @@ void PrepareForBagMatch(RuleContext& context) {
       debuffs.push_back(debuff);
     }
     record.DisappearedTiles.push_back(tile);
-    record.UpdatedTiles.insert(record.UpdatedTiles.end(), removed.Updated.begin(), removed.Updated.end());
+    Append(record.UpdatedTiles, removed.Updated);
   }
   for (TileData* magic : context.Bag.GetMagicTiles()) {
     if (context.Tile.TransformTile(*magic, help.TileId)) record.TransformTiles.push_back(magic);
@@ -103,11 +103,6 @@ bool BagMatchHelper::TryMatch3(RuleContext& context) {
   if (!TryBagMatch(context)) return false;
   BlockerHelper::DoBlockerAutoDrift(context, MoveType::Match);
   return true;
-}
-
-int CountWithTileId(const TileList& tiles, int tileId) {
-  return static_cast<int>(std::count_if(tiles.begin(), tiles.end(),
-                                        [tileId](const TileData* tile) { return tile->GetTileId() == tileId; }));
 }
 
 }  // namespace GameCore

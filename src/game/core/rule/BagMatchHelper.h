@@ -1,7 +1,5 @@
 #pragma once
 
-#include "game/core/board/TileList.h"
-
 namespace GameCore {
 
 struct RuleContext;
@@ -12,7 +10,5 @@ class BagMatchHelper {
   // Answers whether a triple cleared; at most one does for each call.
   static bool TryMatch3(RuleContext& context);
 };
-
-int CountWithTileId(const TileList& tiles, int tileId);
 
 }  // namespace GameCore

@@ -42,8 +42,8 @@ void AcquireTiles(RuleContext& context, TileData& blocker) {
     auto record = std::make_shared<AddTileActionModel>(AddTileSource::BlockerPrize, prize->ToArea);
     for (int i = 0; i < prize->TileCount; ++i) {
       const TileAddition added = context.Tile.AddTilesToLevelPlayDataOnRandomPosition({{prize->TileId, 1}});
-      record->AddedTiles.insert(record->AddedTiles.end(), added.Added.begin(), added.Added.end());
-      record->UpdatedTiles.insert(record->UpdatedTiles.end(), added.Updated.begin(), added.Updated.end());
+      Append(record->AddedTiles, added.Added);
+      Append(record->UpdatedTiles, added.Updated);
     }
     context.Actions.push_back(std::move(record));
   }

@@ -65,7 +65,7 @@ TileData* FindStageAreaTile(const RuleContext& context, int tileId) {
 void MagnetoHelper::HandleOneGroup(RuleContext& context) {
   const int tileId = GetTargetTileId(context);
   if (tileId <= 0) return;
-  int missing = context.Bag.GetEliminateSameCount() - CountWithTileId(context.Bag.GetBagTiles(), tileId);
+  int missing = context.Bag.GetEliminateSameCount() - context.Bag.GetTileCountInfo().GetOr(tileId, 0);
   for (; missing > 0; --missing) {
     TileData* tile = FindCoreAreaTile(context, tileId);
     if (!tile) tile = FindStageAreaTile(context, tileId);

@@ -1,14 +1,12 @@
 #include "game/core/rule/TileClickHandler.h"
 
 #include "game/core/board/TileData.h"
-#include "game/core/record/ActionModels.h"
 #include "game/core/rule/BagMatchHelper.h"
 #include "game/core/rule/BlockerHelper.h"
 #include "game/core/rule/DebuffHelper.h"
 #include "game/core/rule/TileMoveHelper.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/ISkillDataService.h"
-#include "game/core/service/IStageDataService.h"
 #include "game/core/service/PartServices.h"
 #include "game/core/skill/SkillHandlers.h"
 
@@ -22,17 +20,10 @@ bool IsAccepted(const RuleContext& context, const TileData& tile) {
 }
 
 void ClickNormalTile(RuleContext& context, TileData& tile) {
-  const int stageColumn = context.Stage.GetTilePosition(tile);
-  const MoveActionModel* move = TileMoveHelper::MoveTileToBag(context, tile);
-  if (!move) return;
+  if (!TileMoveHelper::MoveTileToBag(context, tile)) return;
   BlockerHelper::DoBlockerAutoDrift(context, MoveType::Click);
   BagMatchHelper::TryMatch3(context);
-
-  ClickRecordInfo& record = context.Game.GetClickRecordInfo();
-  record.ClickedTileData = &tile;
-  record.DestinationArea = AreaEnum::BagArea;
-  record.SourceArea = move->From;
-  if (move->From == AreaEnum::StageArea) record.SourceStageIndex = stageColumn;
+  context.Game.GetClickRecordInfo().ClickedTileData = &tile;
 }
 
 }  // namespace

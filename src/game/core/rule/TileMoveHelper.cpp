@@ -1,7 +1,5 @@
 #include "game/core/rule/TileMoveHelper.h"
 
-#include <algorithm>
-
 #include "game/core/record/ActionModels.h"
 #include "game/core/rule/DebuffHelper.h"
 #include "game/core/service/IBagDataService.h"
@@ -11,16 +9,16 @@
 
 namespace GameCore {
 
-MoveActionModel* TileMoveHelper::MoveTileToBag(RuleContext& context, TileData& tile) {
-  const TileList bag = context.Bag.GetBagTiles();
-  if (std::find(bag.begin(), bag.end(), &tile) != bag.end()) return nullptr;
+bool TileMoveHelper::MoveTileToBag(RuleContext& context, TileData& tile) {
+  if (Contains(context.Bag.GetBagTiles(), tile)) return false;
   DebuffHelper::ForceRemoveDebuffOfTile(context, tile);
   CoverChange removed = context.Tile.RemoveTilesFromLevelPlayData(tile);
   if (!removed.IsDone) context.Stage.RemoveTile(tile);
   context.Bag.AddTileToBag(tile);
   DebuffHelper::DoHandleAutoType(context);
-  return &AppendAction<MoveActionModel>(context.Actions, removed.IsDone ? AreaEnum::CoreArea : AreaEnum::StageArea,
-                                        AreaEnum::BagArea, tile, std::move(removed.Updated));
+  AppendAction<MoveActionModel>(context.Actions, removed.IsDone ? AreaEnum::CoreArea : AreaEnum::StageArea,
+                                AreaEnum::BagArea, tile, std::move(removed.Updated));
+  return true;
 }
 
 void TileMoveHelper::MoveBagTileToStageArea(RuleContext& context, TileData& tile) {

@@ -8,8 +8,7 @@ namespace GameCore {
 
 int StageService::ColumnOf(const TileData& tile) const {
   for (int column = static_cast<int>(_stageTiles.size()) - 1; column >= 0; --column) {
-    const TileList& tiles = _stageTiles[column];
-    if (std::find(tiles.begin(), tiles.end(), &tile) != tiles.end()) return column;
+    if (Contains(_stageTiles[column], tile)) return column;
   }
   return -1;
 }

@@ -59,7 +59,7 @@ TileAddition TileService::AddTiles(const TileCounts& addInfo, MakeTile makeTile)
         change = AddTileToLevelPlayData(tile);
       }
       result.Added.push_back(&tile);
-      result.Updated.insert(result.Updated.end(), change.Updated.begin(), change.Updated.end());
+      Append(result.Updated, change.Updated);
     }
   }
   return result;
@@ -91,7 +91,7 @@ CoverChange TileService::MoveTileDataToNewPosition(TileData& tile, GridPosition 
   tile.Z = z;
   const CoverChange added = AddTileToLevelPlayData(tile);
   result.IsDone = true;
-  result.Updated.insert(result.Updated.end(), added.Updated.begin(), added.Updated.end());
+  Append(result.Updated, added.Updated);
   return result;
 }
 
@@ -176,8 +176,7 @@ void TileService::ExchangeTilePosAndTower(TileData& tile1, TileData& tile2) {
 
 bool TileService::IsInCells(const TileData& tile) const {
   const GridData* cell = _levelPlayData.GridInfo.Find(tile.X, tile.Y);
-  return cell &&
-         std::find(cell->AssociatedTiles.begin(), cell->AssociatedTiles.end(), &tile) != cell->AssociatedTiles.end();
+  return cell && Contains(cell->AssociatedTiles, tile);
 }
 
 void TileService::TakeOutOfCells(TileData& tile) {

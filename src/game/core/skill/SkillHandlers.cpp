@@ -20,15 +20,11 @@ namespace GameCore {
 
 namespace {
 
-void Append(TileList& list, const TileList& more) { list.insert(list.end(), more.begin(), more.end()); }
-
 // A tile acts once: then it leaves the board or the stage.
 bool IsInPlay(const RuleContext& context, const TileData& tile) {
-  const auto holds = [&tile](const TileList& tiles) {
-    return std::find(tiles.begin(), tiles.end(), &tile) != tiles.end();
-  };
   const auto columns = context.Stage.GetStagingTiles();
-  return holds(context.Tile.GetLevelPlayData().TileDatas) || std::any_of(columns.begin(), columns.end(), holds);
+  return Contains(context.Tile.GetLevelPlayData().TileDatas, tile) ||
+         std::any_of(columns.begin(), columns.end(), [&](const TileList& column) { return Contains(column, tile); });
 }
 
 void TakeSkillTile(RuleContext& context, SkillActionModel& record, TileData& skillTile) {

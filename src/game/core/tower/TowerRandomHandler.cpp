@@ -91,7 +91,7 @@ TowerRandomHandler::Candidates TowerRandomHandler::FindCandidates(const TileTowe
       outsideTowers.push_back(tile);
     }
   }
-  found.HiddenTiles.insert(found.HiddenTiles.end(), outsideTowers.begin(), outsideTowers.end());
+  Append(found.HiddenTiles, outsideTowers);
   return found;
 }
 
