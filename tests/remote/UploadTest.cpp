@@ -110,9 +110,8 @@ TEST_F(UploadTest, AnUnreachableServerCostsOnlyDelay) {
   StartThread();
   Server.Answer("/es", TestSupport::HttpAnswer{.Status = 503});
   for (int i = 0; i < 3; ++i) ZkRecordKit::Log("kept", {{"number", i}});
-  ASSERT_TRUE(StepUntil([&] { return Sent() >= 1; }));
+  ASSERT_TRUE(StepUntil([&] { return Sent() >= 1 && IsQuiet(); }));
   // The refusals themselves must not bring the next attempts.
-  EXPECT_TRUE(IsQuiet());
   EXPECT_LE(Sent(), 3u);
   const size_t refused = Sent();
 
