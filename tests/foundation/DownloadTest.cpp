@@ -4,6 +4,7 @@
 #include <fstream>
 #include <thread>
 
+#include "engine/base/Clock.h"
 #include "engine/base/FrameLoop.h"
 #include "foundation/data/CSVUtils.h"
 #include "foundation/download/QVDownloadManager.h"
@@ -100,6 +101,18 @@ TEST_F(DownloadTest, AFailedTransferLeavesTheOldFileAndNothingBesides) {
   Server.Answer("/whole", HttpAnswer{.Body = "new"});
   EXPECT_TRUE(Run(*Make<QVFileDownloader>("/whole", "file")));
   EXPECT_EQ(Read(Folder / "file"), "new");
+}
+
+TEST_F(DownloadTest, AStayInTheBackgroundIsNoSilenceOfTheServer) {
+  Engine::SetClock clock(1'700'000'000'000);
+  Engine::Clock::SetCurrent(&clock);
+  Server.Answer("/file", HttpAnswer{.Body = std::string(1'000, 'x'), .PieceBytes = 500, .PieceSeconds = 0.05});
+  const auto job = Make<QVFileDownloader>("/file", "file");
+  job->Start();
+  Engine::FrameLoop::Instance().Step(0.001);
+  clock.Milliseconds += 3'600'000;  // no frames meanwhile
+  EXPECT_TRUE(Run(*job));
+  Engine::Clock::SetCurrent(nullptr);
 }
 
 TEST_F(DownloadTest, ABrokenTransferGoesOnWhereItStopped) {

@@ -3,11 +3,11 @@
 #include <filesystem>
 
 #include "engine/base/Files.h"
+#include "engine/base/GameTime.h"
 #include "engine/base/Log.h"
 #include "engine/device/DeviceProfile.h"
 #include "engine/web/WebRequest.h"
 #include "foundation/data/CSVUtils.h"
-#include "foundation/data/DateTimeUtils.h"
 #include "foundation/data/FileUtils.h"
 #include "foundation/data/Guid.h"
 #include "foundation/download/DownloadHandlerFileRange.h"
@@ -151,13 +151,14 @@ Routine QVDownloadManager::Watch(std::shared_ptr<QVTimedDownloader> job, Request
   _ongoingTable.Set(job.get(), request);
   request->Send();
   int lastPercent = -1;
-  int64_t lastResponse = 0;
+  double lastResponse = 0;
   while (!request->IsDone()) {
     const int percent = static_cast<int>(request->Progress() * 100);
-    const int64_t now = DateTimeUtils::GetUtcTimestamp();
+    // Stands still, as the transfer does, while the game is in the background.
+    const double now = Engine::GameTime::RealNow();
     if (percent != lastPercent) lastResponse = now;
     lastPercent = percent;
-    if (now - lastResponse > job->NoResponseTimeout() * int64_t{1000}) StopDownload(*job);
+    if (now - lastResponse > job->NoResponseTimeout()) StopDownload(*job);
     if (const Transfer* transfer = _downloadingUrlDic.Find(url)) {
       const std::vector<Job> jobs = transfer->Jobs;
       for (const Job& joined : jobs) joined->ProgressCallbacks.CallGuarded("download progress", *joined, percent);
