@@ -212,6 +212,20 @@ TEST_F(PopupTest, HooksMayPushAndPop) {
   EXPECT_TRUE(Log.Faults().empty());
 }
 
+TEST_F(PopupTest, TheOneBelowStaysHiddenWhenAnotherTakesTheClosedOnesPlace) {
+  Manager.Push<PopupA>();
+  Step(1);
+  const PopupA* below = PopupA::Latest;
+  Manager.Push<PopupB>(nullptr, [&] { Manager.Push<PopupC>(); });
+  Step(1);
+  Manager.Pop<PopupB>();
+  EXPECT_FALSE(below->Owner()->IsActive());
+  Step(1);
+  Manager.Pop<PopupC>();
+  EXPECT_TRUE(below->Owner()->IsActive());
+  EXPECT_TRUE(Log.Faults().empty());
+}
+
 TEST_F(PopupTest, AFailedPushLeavesNothingBehind) {
   Manager.Push<PopupA>();
   Step(1);

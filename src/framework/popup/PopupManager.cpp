@@ -132,7 +132,9 @@ void PopupManager::PopStep(const Entry& entry, bool isStackTop) {
   } else {
     entry.Popup->HideView(true, !next.Popup, finish);
   }
-  if (next.View && next.Popup->GetViewStatus() == ViewStatus::DidDisAppear) next.Popup->ShowView(false, false, nullptr);
+  // The close action may have pushed another one, and below that it stays hidden.
+  const bool isOnTop = next.View && !_popupStack.empty() && _popupStack.back() == next;
+  if (isOnTop && next.Popup->GetViewStatus() == ViewStatus::DidDisAppear) next.Popup->ShowView(false, false, nullptr);
   ResetMaskLayers();
 }
 
