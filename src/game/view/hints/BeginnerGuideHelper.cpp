@@ -15,7 +15,7 @@ namespace GameView {
 
 namespace {
 
-constexpr int MagicTile = 10;  // matches everything
+constexpr int MagicTile = GameCore::TileTypeValues::MagicTileId;  // matches everything
 
 // The first tile with that id, else the last magic tile.
 TileData* FindHighlightTile(const TileList& tiles, int tileId) {

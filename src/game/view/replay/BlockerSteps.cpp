@@ -1,6 +1,7 @@
 #include "engine/scene/Node.h"
 #include "game/core/board/DebuffData.h"
 #include "game/core/board/TileData.h"
+#include "game/core/catalogue/TileTypeValues.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IBagView.h"
 #include "game/view/api/ICheckerBoardView.h"
@@ -21,13 +22,9 @@ using Framework::RecyclablePoolName;
 
 namespace GameView::ReplaySteps {
 
-namespace {
+namespace Ids = GameCore::TileTypeValues;
 
-constexpr int Stone = 10017;     // gives way to a hammer
-constexpr int GlassBox = 10032;  // is opened by a key
-constexpr int Sand = 20000;
-constexpr int Ice = 20001;
-constexpr int Grass = 20002;
+namespace {
 
 Vec2 StartOfAttack(const GameCore::BlockerMatchActionModel& record, GameViewService& service) {
   if (record.MatchTileSource == GameCore::AreaEnum::BagArea) return service.GetObj<IBagView>()->AttackStartPos();
@@ -36,12 +33,12 @@ Vec2 StartOfAttack(const GameCore::BlockerMatchActionModel& record, GameViewServ
 }
 
 void Attack(TileData& target, Vec2 start, GameViewService& service, Action finish) {
-  if (target.GetTileId() == Stone) {
+  if (target.GetTileId() == Ids::BlockerStoneId) {
     if (auto* hammer = FetchEffect<HammerView>(service, RecyclablePoolName::HammerViewPool)) {
       hammer->Owner()->SetWorldPosition(start);
       return hammer->Play(target, finish);
     }
-  } else if (target.GetTileId() == GlassBox) {
+  } else if (target.GetTileId() == Ids::BlockerGlassBoxId) {
     if (auto* box = FetchEffect<GlassBoxView>(service, RecyclablePoolName::GlassBoxPool)) {
       return box->Play(start, target, finish);
     }
@@ -68,13 +65,13 @@ void RemoveDebuffs(GameCore::DebuffRemoveActionModel& record, GameViewService& s
   for (DebuffData* debuff : record.RemoveDebuffDatas) {
     DebuffView* view = GamePlayerViewHelper::GetDebuffView(*debuff);
     if (!view) continue;
-    if (debuff->GetDebuffId() == Sand) {
+    if (debuff->GetDebuffId() == Ids::DebuffSandId) {
       PlayFeedback("coreplay_enemy_sand");
       Burst(*view, service, TileViewParticleEnum::Sand, 0);
-    } else if (debuff->GetDebuffId() == Ice) {
+    } else if (debuff->GetDebuffId() == Ids::DebuffIceId) {
       PlayFeedback("coreplay_enemy_ice");
       Burst(*view, service, TileViewParticleEnum::Ice, 0);
-    } else if (debuff->GetDebuffId() == Grass) {
+    } else if (debuff->GetDebuffId() == Ids::DebuffGrassId) {
       Burst(*view, service, TileViewParticleEnum::Grass, 0);
     }
     view->SandDisappearAnimation();

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "foundation/threading/CoroutineUtil.h"
+#include "game/view/api/AfterAll.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IBagView.h"
 #include "game/view/api/ICheckerBoardView.h"
@@ -31,10 +32,7 @@ std::string NameOf(AreaEnum area) {
 
 // The new tiles are there at once; each swells up in a ring of sparks.
 void ShowStreakTiles(const TileList& tiles, GameViewService& service, Action finish) {
-  auto left = std::make_shared<size_t>(tiles.size());
-  const Action shown = [left, finish] {
-    if (--*left == 0) finish();
-  };
+  const Action shown = AfterAll(tiles.size(), std::move(finish));
   for (TileData* tile : tiles) {
     TileView* view = GamePlayerViewHelper::GetTileView(*tile);
     if (!view) {

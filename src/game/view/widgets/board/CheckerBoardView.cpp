@@ -6,6 +6,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/service/ITileViewService.h"
+#include "game/view/api/AfterAll.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/ITileClick.h"
 #include "game/view/hints/BeginnerGuideControl.h"
@@ -13,7 +14,6 @@
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
-#include "game/view/widgets/AfterAll.h"
 #include "game/view/widgets/ScreenFit.h"
 
 namespace GameView {

@@ -4,12 +4,12 @@
 #include "framework/layout/LayoutControl.h"
 #include "game/core/GameManager.h"
 #include "game/core/service/IStageViewService.h"
+#include "game/view/api/AfterAll.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/ITileClick.h"
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
-#include "game/view/widgets/AfterAll.h"
 
 namespace GameView {
 
