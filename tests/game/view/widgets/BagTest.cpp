@@ -60,6 +60,24 @@ TEST_F(BagTest, PutsTilesBehindTheirEquals) {
   EXPECT_EQ(Calls["landed"], 7);
 }
 
+// A magnet shows its match a second after the rules have made it, and taps need not wait for it.
+TEST_F(BagTest, KeepsTheOrderOfTheRulesWhileAMatchIsStillToCome) {
+  StartWith({A, A, C, A, A});
+  const TileList tiles = Tiles();
+  const auto tap = [](TileData* tile) { GameManager::Instance().OnClickTile(*tile); };
+  for (size_t i = 0; i < 3; ++i) {
+    tap(tiles[i]);
+    Bag->FlyToBag(*tiles[i], {});
+  }
+  tap(tiles[3]);
+  tap(tiles[4]);
+  Bag->FlyToBag(*tiles[4], {});
+  EXPECT_EQ(Ids(), "AACA");
+  Bag->FlyToBag(*tiles[3], {});
+  Bag->DoMatch3({tiles[0], tiles[1], tiles[3]}, {});
+  EXPECT_EQ(Ids(), "CA");
+}
+
 TEST_F(BagTest, ClosesTheGapOfAMatchWhileItVanishes) {
   StartWith({A, B, B, B, C, D});
   Fly(0, 5);

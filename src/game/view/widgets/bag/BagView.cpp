@@ -58,8 +58,7 @@ int BagView::SlotOf(const TileData& tile) const {
 }
 
 // Behind its equals, or at the end: also when three equal ones are there already, which are about to vanish.
-int BagView::Attach(TileData& tile, TileView* view) {
-  if (view) view->Owner()->SetParent(_tileParent.Get());
+size_t BagView::SlotFor(const TileData& tile) const {
   size_t slot = _tileDataList.size();
   int equals = 0;
   for (size_t i = 0; i < _tileDataList.size(); ++i) {
@@ -68,6 +67,22 @@ int BagView::Attach(TileData& tile, TileView* view) {
     slot = i + 1;
   }
   if (equals == 3) slot = _tileDataList.size();
+
+  // Tiles that the rules have matched may still lie here alone and mislead: the others keep the order of the rules.
+  const TileList rules = GameCore::GameManager::GetViewService<GameCore::IBagViewService>().GetBagTiles();
+  const auto own = std::ranges::find(rules, &tile);
+  if (own == rules.end()) return slot;
+  for (size_t i = _tileDataList.size(); i-- > 0;) {
+    const auto other = std::ranges::find(rules, _tileDataList[i]);
+    if (other < own) return std::max(slot, i + 1);
+    if (other != rules.end()) slot = std::min(slot, i);
+  }
+  return slot;
+}
+
+int BagView::Attach(TileData& tile, TileView* view) {
+  if (view) view->Owner()->SetParent(_tileParent.Get());
+  const size_t slot = SlotFor(tile);
   _tileDataList.insert(_tileDataList.begin() + static_cast<ptrdiff_t>(slot), &tile);
   return static_cast<int>(slot);
 }

@@ -35,6 +35,7 @@ class BagView : public Engine::Component, public IBagView {
   enum class Shift { Ordinary, Leftwards };
 
   void FindCells();
+  size_t SlotFor(const GameCore::TileData& tile) const;
   int Attach(GameCore::TileData& tile, TileView* view);  // answers the slot
   int SlotOf(const GameCore::TileData& tile) const;      // -1: not in the bar
   void UpdateOrderLayer();
