@@ -96,6 +96,19 @@ TEST_F(EffectsTest, ABombEndsWithItsLastTarget) {
   EXPECT_EQ(Calls["none"], 1);
 }
 
+TEST_F(EffectsTest, ABombSparesTilesThatGotTheViewsOfItsTargets) {
+  Start({{0, 0, 0, A}, {6, 0, 0, A}});
+  GameCore::TileData& target = *Tiles()[0];
+  GameCore::TileData& other = *Tiles()[1];
+  const TileView* hit = &Show(target);
+  PropellerViewHelper::PlayFlyAnimation({0, -9}, {&target}, Service, Count("bomb"));
+  GamePlayerViewHelper::ClearTileViewsExceptBag();
+  while (&Show(other) != hit) GamePlayerViewHelper::ClearTileViews();  // the pool hands out its views in turn
+  Pass(3);
+  EXPECT_EQ(Calls["bomb"], 1);
+  EXPECT_EQ(GamePlayerViewHelper::GetTileView(other), hit);
+}
+
 TEST_F(EffectsTest, MagnetsComeFromTheirOwnPoolsAndEnd) {
   using Player::AssetEnum;
   for (AssetEnum prop : {AssetEnum::super_magneto, AssetEnum::magneto, AssetEnum::super_magneto}) {

@@ -1,10 +1,9 @@
 #include "game/view/tiles/attachments/PropellerViewHelper.h"
 
-#include <memory>
-
 #include "app/kit/assets/LoadAssetPath.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/scene/Node.h"
+#include "game/view/api/AfterAll.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IBagView.h"
 #include "game/view/api/ICheckerBoardView.h"
@@ -20,15 +19,18 @@ using Engine::Vec2;
 
 namespace {
 
-void Burst(GameViewService& service, const Engine::Ref<TileView>& target, const Action& gone) {
+// A shuffle may have given the view that the propeller flew to to another tile.
+void Burst(GameViewService& service, const GameCore::TileData& tile, const Action& gone) {
+  TileView* target = GamePlayerViewHelper::GetTileView(tile);
   if (!target) return gone();
   TileViewParticleHelper::PlayTileViewParticle(service, target->GetScale(), target->Owner()->WorldPosition(),
                                                TileViewParticleEnum::Split);
   target->Animation().DisappearAnimation(gone);
 }
 
-void PlayOneFlyAnimation(GameViewService& service, Vec2 start, TileView* target, const Action& gone) {
-  const auto hit = [&service, tile = Engine::Ref<TileView>(target), gone] { Burst(service, tile, gone); };
+void PlayOneFlyAnimation(GameViewService& service, Vec2 start, const GameCore::TileData& tile, const Action& gone) {
+  const TileView* target = GamePlayerViewHelper::GetTileView(tile);
+  const auto hit = [&service, &tile, gone] { Burst(service, tile, gone); };
   Engine::Node* flying = target ? Engine::Catalogue::Create(App::LoadAssetPath::SkillPropellerTemplate,
                                                             service.GetObj<ICheckerBoardView>()->GetEffectParentView())
                                 : nullptr;
@@ -42,12 +44,11 @@ void PlayOneFlyAnimation(GameViewService& service, Vec2 start, TileView* target,
 
 void PropellerViewHelper::PlayFlyAnimation(Vec2 start, const GameCore::TileList& targets, GameViewService& service,
                                            Action finish) {
-  if (targets.empty()) return finish();
-  auto left = std::make_shared<size_t>(targets.size());
+  const Action gone = AfterAll(targets.size(), std::move(finish));
   for (GameCore::TileData* tile : targets) {
-    PlayOneFlyAnimation(service, start, GamePlayerViewHelper::GetTileView(*tile), [&service, tile, left, finish] {
+    PlayOneFlyAnimation(service, start, *tile, [&service, tile, gone] {
       service.GetObj<IBagView>()->FlyAway(*tile, {});
-      if (--*left == 0) finish();
+      gone();
     });
   }
 }
