@@ -84,6 +84,21 @@ TEST_F(AnimationScriptTest, SkippingContinuingAndKilling) {
   EXPECT_EQ(_trace, "a0.1 b1.1 c2.1 end3.0");
 }
 
+TEST_F(AnimationScriptTest, AKilledGroupStartsNothingMore) {
+  auto* delayed = Group(AsgPlayType::Serial, 0, {Note('a')});
+  delayed->delay = 0.5f;
+  delayed->isNeedDestroy = false;
+  auto* parallel = Group(AsgPlayType::Parallel, 0.5f, {Note('b', 1), Note('c', 1)});
+  parallel->isNeedDestroy = false;
+  Play(delayed);
+  Play(parallel);
+  Pass(0.2f);
+  delayed->Kill();
+  parallel->Kill();
+  Pass(1);
+  EXPECT_EQ(_trace, "b0.1 end0.2end0.2");
+}
+
 TEST_F(AnimationScriptTest, AGroupPlacedOnAScreenPlaysAgain) {
   AnimationScriptGroup* group = _screen->AddComponent<AnimationScriptGroup>();
   group->asList = {Note('a', 0.1f), Note('b', 0.1f)};

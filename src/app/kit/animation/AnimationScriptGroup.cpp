@@ -13,12 +13,12 @@ Engine::Routine AnimationScriptGroup::Play() {
   _currentIndex = 0;
   BeginPlay();
   co_await Engine::Seconds(delay);
-  if (!self) co_return;
+  if (!self || IsCompleted()) co_return;
   if (playType == AsgPlayType::Serial) {
     TryPlayByIndex(0);
     co_return;
   }
-  for (int i = 0; self && i < GetMaxIndex(); ++i) {
+  for (int i = 0; self && !IsCompleted() && i < GetMaxIndex(); ++i) {
     TryPlayByIndex(i);
     if (self) co_await Engine::Seconds(nextDelay);
   }
