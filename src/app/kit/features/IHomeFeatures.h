@@ -11,7 +11,16 @@
 
 namespace App {
 
-enum class PreGamePopupSource { Home = 0, Level_pass = 1, Level_failed = 2 };
+// From where a level is entered. Reported by these names.
+enum class PreGamePopupSource {
+  none = 0,
+  home = 1,
+  Level_failed = 2,
+  story = 3,
+  activity_golden_cup = 4,
+  activity_flower_festival = 5,
+  activity_bounty_treasure = 6
+};
 
 // What a level asks of the home screen's features: boosters chosen beforehand, the shop, offers, the refill of lives,
 // the presentation of rewards. Without them there are none.
@@ -23,12 +32,14 @@ class IHomeFeatures : public Engine::Provided<IHomeFeatures> {
   virtual GameCore::ActionList DoIssueRewards() { return {}; }
   virtual bool CanUsePreGamePropById(Player::AssetEnum) { return false; }
   virtual int GetUsePreGamePropCount() { return 0; }
-  virtual std::string_view GetEnterGamePlayerSource() { return "Home"; }
+  virtual void SetEnterGamePlayerSource(PreGamePopupSource) {}
+  virtual std::string_view GetEnterGamePlayerSource() { return "home"; }  // the source's name
 
   virtual bool IsPreGamePopupOn() { return false; }
   // answer: whether the player goes on.
   virtual void PushPreGamePopup(PreGamePopupSource, Engine::Delegate<void(bool)> answer) { answer(false); }
   virtual void PushNoMoreLifePopup(Engine::Action closed) { closed(); }
+  virtual void ShowCompletedPassStage() {}  // on the pass event's icon, at the next visit: a level was won
 
   virtual bool IsShopOpen() { return false; }
   virtual void PushShop(std::string_view /*source*/) {}

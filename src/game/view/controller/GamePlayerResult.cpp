@@ -10,8 +10,12 @@
 #include "foundation/threading/ResourcesUtil.h"
 #include "game/core/GameManager.h"
 #include "game/core/level/LevelManager.h"
+#include "game/core/board/LevelPlayData.h"
+#include "game/core/service/IBagViewService.h"
 #include "game/core/service/IReviveViewService.h"
+#include "game/core/service/IStageViewService.h"
 #include "game/core/service/IStatisticViewService.h"
+#include "game/core/service/ITileViewService.h"
 #include "game/view/api/IGamePlay.h"
 #include "game/view/controller/GamePlayerView.h"
 #include "game/view/controller/LevelPopups.h"
@@ -23,6 +27,7 @@
 #include "game/view/popups/param/PopupOutOfSpaceParam.h"
 #include "game/view/popups/param/QuitLevelPopupParam.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
+#include "game/view/tiles/TileViewHelper.h"
 #include "game/view/widgets/bag/BagController.h"
 #include "game/view/widgets/bottom/BottomView.h"
 #include "game/view/widgets/top/TopView.h"
@@ -60,11 +65,12 @@ Player::LevelPassUpdateModel PassedLevel() {
 }  // namespace
 
 void GamePlayerView::CheckIfFinished(PartStatus status) {
-  if (status == PartStatus::OnGoing) return;
+  if (status == PartStatus::OnGoing || _isResultRecorded) return;
   GameManager& game = GameManager::Instance();
   if (status == PartStatus::Success && game.HasNextPart()) {
     _userActionRecorder.ReportUserRecord();
     _reports->OnWillExit();
+    ClearPart();
     game.GotoNextPart();
     return RefreshPartUI();
   }
@@ -74,12 +80,26 @@ void GamePlayerView::CheckIfFinished(PartStatus status) {
   StartRoutine(ShowPopupLater(status));
 }
 
+// Skill tiles that nobody needed are left when everything else is matched.
+void GamePlayerView::ClearPart() {
+  GameCore::TileList left = GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayData().TileDatas;
+  for (const auto& column : GameManager::GetViewService<GameCore::IStageViewService>().GetStagingTiles()) {
+    left.insert(left.end(), column.begin(), column.end());
+  }
+  for (GameCore::TileData* tile : GameManager::GetViewService<GameCore::IBagViewService>().GetBagTiles()) {
+    _bagController->GetCurrentBagView().FlyAway(*tile, {});
+    left.push_back(tile);
+  }
+  TileViewHelper::TileDisappearAnimation(left);
+}
+
 Engine::Routine GamePlayerView::ShowPopupLater(PartStatus status) {
   co_await Engine::Seconds(SecondsBeforePopup);
   ShowPopup(status);
 }
 
 void GamePlayerView::ShowPopup(PartStatus status) {
+  if (_isResultRecorded) return;  // the player has given up meanwhile
   CloseQuestions();
   switch (status) {
     case PartStatus::OnGoing: return;
@@ -97,8 +117,6 @@ void GamePlayerView::ShowPopup(PartStatus status) {
 void GamePlayerView::CloseQuestions() {
   LevelPopups::Close("QuitLevelPopup");
   LevelPopups::Close("CorePlaySettingsPopup");
-  if (const auto param = _settingsParam.lock()) param->ShouldQuit = false;
-  if (const auto param = _quitParam.lock()) param->CloseWithQuitButtonPressed = false;
 }
 
 void GamePlayerView::UpdateFerrule(PartStatus status, int coin) {
@@ -117,6 +135,7 @@ void GamePlayerView::ShowSuccessPopup() {
   App::IKeyDataReport::Current().CheckToReportLevelPass(LevelManager::Instance().GetCurrentLevelIndex());
   App::IStoryFeatures::Current().UpdateStarCount(1);
   UpdateFerrule(PartStatus::Success, _topView->GetCoin());
+  App::IHomeFeatures::Current().ShowCompletedPassStage();
   _topView->PlayHideAnimation(Bind(this, [this] {
     LevelPopups::Close("BuyPropPopup");
     CoroutineUtil::DispatchAfter(SecondsBeforePassPopup, Bind(this, &GamePlayerView::PushPassPopup));
@@ -180,6 +199,7 @@ void GamePlayerView::TryRevive(AssetEnum revive) {
 
 void GamePlayerView::ShowLevelFailedPopup() {
   auto& home = App::IHomeFeatures::Current();
+  home.SetEnterGamePlayerSource(App::PreGamePopupSource::Level_failed);
   if (home.IsPreGamePopupOn()) {
     return home.PushPreGamePopup(App::PreGamePopupSource::Level_failed, Bind(this, &GamePlayerView::TryAgainOrExit));
   }
@@ -210,7 +230,6 @@ void GamePlayerView::SettingButtonPressed() {
   const PartStatus status = GameManager::Instance().GetPartStatus();
   if (status == PartStatus::Success || status == PartStatus::Failed) return;
   const auto param = std::make_shared<CorePlaySettingsPopupParam>();
-  _settingsParam = param;
   LevelPopups::Push("CorePlaySettingsPopup", param, Bind(this, [this, param] {
                       if (param->ShouldQuit) ShowQuitPopup();
                     }));
@@ -218,7 +237,6 @@ void GamePlayerView::SettingButtonPressed() {
 
 void GamePlayerView::ShowQuitPopup() {
   const auto param = std::make_shared<QuitLevelPopupParam>();
-  _quitParam = param;
   LevelPopups::Push("QuitLevelPopup", param, Bind(this, [this, param] {
                       if (param->CloseWithQuitButtonPressed) ShowOutOfSpacePopupGiveUp();
                     }));

@@ -82,10 +82,10 @@ void GamePlayerView::Init() {
   InitServices();
   AutoLayout();
   InitUI();
+  App::LoadingHelper::OnLoadingFinish();  // each part reports this time when it is shown
   RefreshPartUI();
   _userActionRecorder = {};
   UpdateBg();
-  App::LoadingHelper::OnLoadingFinish();
   auto& lifecycle = QVLifecycleManager::Instance();
   lifecycle.AddApplicationToBackgroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToBackground));
   lifecycle.AddApplicationToForegroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToForeground));
@@ -223,6 +223,7 @@ void GamePlayerView::OnTileClick(GameCore::TileData& tile) {
     _tileFirstClickFinished = true;
     _reports->OnFirstClick();
   }
+  _guideControl->OnClickTile();
   GameCore::ActionList actions = game.OnClickTile(tile).Actions;
   _userActionRecorder.OnClickTileFinished(actions);
   HandleHighPressureStatus();
@@ -239,6 +240,7 @@ void GamePlayerView::OnPropClick(AssetEnum prop) {
   if (_isPropClickDisabled || _guideControl->ShouldShowStrongGuide()) return;
   if (game.GetPartStatus() != PartStatus::OnGoing) return;
   _isPropClickDisabled = true;
+  _guideControl->OnClickProp();
   GameCore::ActionList actions;
   try {
     actions = game.OnPropClick(prop).Actions;
@@ -253,7 +255,6 @@ void GamePlayerView::OnPropClick(AssetEnum prop) {
   });
   _actionHandler.HandleActions(std::move(actions), _service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
   _bottomView->UpdateView();
-  _guideControl->OnClickProp();
 }
 
 void GamePlayerView::HandleHighPressureStatus() {

@@ -27,8 +27,6 @@ class DebugView;
 class IGamePlay;
 class StagingView;
 class TopView;
-struct QuitLevelPopupParam;
-struct CorePlaySettingsPopupParam;
 
 // Runs a level on the screen: shows its parts, hands taps to the rules and their records to the replay, and leads the
 // player from the end of the level to what comes next.
@@ -89,6 +87,7 @@ class GamePlayerView : public Engine::Component,
   void ShowMask(bool isShown);  // over everything, until the board has appeared
   void ReleaseViews();
 
+  void ClearPart();
   Engine::Routine ShowPopupLater(GameCore::PartStatus status);
   void UpdateFerrule(GameCore::PartStatus status, int coin);
   void ShowSuccessPopup();
@@ -127,9 +126,6 @@ class GamePlayerView : public Engine::Component,
   bool _isUnloaded = false;
   bool _isMasked = false;
   int _reviveNumber = 0;  // bought on the price ladder
-  // The open questions of the settings, to be answered "no" when the level ends meanwhile.
-  std::weak_ptr<CorePlaySettingsPopupParam> _settingsParam;
-  std::weak_ptr<QuitLevelPopupParam> _quitParam;
 };
 
 }  // namespace GameView

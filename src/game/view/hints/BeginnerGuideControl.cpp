@@ -93,6 +93,13 @@ void BeginnerGuideControl::OnTileAnimationFinished() {
   }
 }
 
+void BeginnerGuideControl::OnClickTile() { WeakGuideUiControl::Release(); }
+
+void BeginnerGuideControl::OnClickProp() {
+  CancelCoroutine();
+  WeakGuideUiControl::Release();
+}
+
 void BeginnerGuideControl::CancelCoroutine() {
   CoroutineUtil::CancelDispatch(Bind(this, &BeginnerGuideControl::WeakTileGuide));
   CoroutineUtil::CancelDispatch(Bind(this, &BeginnerGuideControl::WeakPropGuide));

@@ -22,7 +22,9 @@ class BeginnerGuideControl : public Engine::Tracked, public IHints {
   explicit BeginnerGuideControl(std::vector<IGuideItem*> guides);
 
   void OnTileAnimationFinished() override;
-  void OnClickProp() { CancelCoroutine(); }
+  // Before a tile or a prop is used. A weak hint on the screen ends: the tiles that it holds may fly away now.
+  void OnClickTile();
+  void OnClickProp();
   void CancelCoroutine();  // no weak hint comes any more
 
   // Set from the tap that fills the bar up to one slot until its tile has landed: then the strong hint opens, and no

@@ -59,12 +59,16 @@ void PullByMagnet(SkillActionModel& record, GameViewService& service, Action fin
   MagnetViewHelper::Play(service, AssetEnum::super_magneto, finish);
 }
 
+std::vector<TileList> StageColumns() {
+  return GameManager::GetViewService<GameCore::IStageViewService>().GetStagingTiles();
+}
+
 void Shuffle(GameViewService& service, Action finish) {
-  auto& stage = GameManager::GetViewService<GameCore::IStageViewService>();
   TileList tiles = GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayData().TileDatas;
-  for (const TileList& column : stage.GetStagingTiles()) tiles.insert(tiles.end(), column.begin(), column.end());
-  service.GetObj<ICheckerBoardView>()->Shuffle(tiles, [&service, &stage, finish] {
-    service.GetObj<IStagingView>()->Shuffle(stage.GetStagingTiles(), finish);
+  for (const TileList& column : StageColumns()) tiles.insert(tiles.end(), column.begin(), column.end());
+  // The stage row as it is by then, perhaps that of the next part.
+  service.GetObj<ICheckerBoardView>()->Shuffle(tiles, [&service, finish] {
+    service.GetObj<IStagingView>()->Shuffle(StageColumns(), finish);
   });
 }
 
