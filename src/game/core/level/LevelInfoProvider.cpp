@@ -15,7 +15,8 @@ std::optional<LevelInfo> LevelInfoProvider::GetLevelInfoByIndex(int position) co
 
 Player::LevelType LevelInfoProvider::GetLevelTypeByIndex(int position) const {
   const LevelTables::ListRow* row = _tables->At(position);
-  return row && row->Type <= Player::LevelType::SuperHard ? row->Type : Player::LevelType::Normal;
+  const bool isHard = row && (row->Type == Player::LevelType::Hard || row->Type == Player::LevelType::SuperHard);
+  return isHard ? row->Type : Player::LevelType::Normal;
 }
 
 std::optional<LevelInfo> LevelInfoProvider::GetValueTestPartIds(int position) const {
