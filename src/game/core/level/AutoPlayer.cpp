@@ -7,7 +7,7 @@
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/rule/BlockerHelper.h"
 #include "game/core/rule/DebuffHelper.h"
-#include "game/core/service/IBagViewService.h"
+#include "game/core/service/BagService.h"
 #include "game/core/service/ITileViewService.h"
 
 namespace GameCore {
@@ -29,9 +29,8 @@ TileData* AutoPlayer::Choose(GameManager& game) {
   const TileList bar = game.ViewService<IBagViewService>().GetBagTiles();
   ITileViewService& tiles = game.ViewService<ITileViewService>();
   TileList free = tiles.GetHighlightTiles();
-  std::erase_if(free, [](const TileData* tile) {
-    return DebuffHelper::IsLocked(*tile) || !BlockerHelper::CanBeTapped(*tile);
-  });
+  std::erase_if(
+      free, [](const TileData* tile) { return DebuffHelper::IsLocked(*tile) || !BlockerHelper::CanBeTapped(*tile); });
 
   _inBar.Clear();
   _free.Clear();
@@ -51,13 +50,12 @@ TileData* AutoPlayer::Choose(GameManager& game) {
 }
 
 int AutoPlayer::ValueOf(const TileData& tile, const LevelPlayData& board, int barCount) {
-  constexpr int BarSize = 7, Alike = 3;
   const int inBar = _inBar.GetOr(tile.GetTileId(), 0);
   const int free = _free.GetOr(tile.GetTileId(), 0);
-  const int missing = Alike - inBar;
+  const int missing = BagService::EliminateSameCount - inBar;
   const int opened = 10 * CountOpened(tile, board) + static_cast<int>(_random() % 10);
   if (tile.IsSkillTile()) return 10000;
-  if (free >= missing && barCount + missing <= BarSize) return 1000 * (1 + inBar) + opened;
+  if (free >= missing && barCount + missing <= BagService::BagMaxCount) return 1000 * (1 + inBar) + opened;
   return 30 * inBar + 15 * free + opened;
 }
 

@@ -10,7 +10,7 @@ namespace GameCore {
 // For the level tools: fetches a level file from the store of unreleased ones and puts it among the shipped ones.
 class LevelDownloader {
  public:
-  static constexpr int Timeout = 30;      // seconds
+  static constexpr int Timeout = 30;     // seconds
   static inline std::string RemotePath;  // address of that store's folder
 
   explicit LevelDownloader(std::string templateId) : _templateId(std::move(templateId)) {}

@@ -52,7 +52,9 @@ Player::LevelType LevelManager::GetLevelTypeByIndex(int indexFromZero) const {
   return _levelInfoProvider.GetLevelTypeByIndex(indexFromZero);
 }
 
-const LevelTables::ListRow* LevelManager::GetLevelListRawMeta(int indexFromZero) const { return _tables.At(indexFromZero); }
+const LevelTables::ListRow* LevelManager::GetLevelListRawMeta(int indexFromZero) const {
+  return _tables.At(indexFromZero);
+}
 
 int LevelManager::GetPlayCount() const { return LevelPlayCounter::GetPlayCount(GetCurrentLevelIndex()); }
 

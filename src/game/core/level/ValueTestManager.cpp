@@ -45,7 +45,8 @@ std::string WriteEntry(int position, const std::string& levelId) { return std::t
 ValueTestManager::ValueTestManager() = default;
 ValueTestManager::~ValueTestManager() = default;
 
-void ValueTestManager::Init(const LevelTables& tables, const std::vector<const Player::ConfigLevelValueTestRawMeta*>& tests) {
+void ValueTestManager::Init(const LevelTables& tables,
+                            const std::vector<const Player::ConfigLevelValueTestRawMeta*>& tests) {
   _tables = &tables;
   _switch = Host::Config().Bool("level_value_test_switch", false);
   if (!_switch) return;

@@ -54,8 +54,8 @@ bool RemainInfoManager::ClientConfigSwitch(RemainType type) {
   const HostConfig& config = Host::Config();
   if (type == RemainType::Resources && !config.Bool("retain_popup_resource_switch", false)) return false;
   if (type == RemainType::Awards && !config.Bool("retain_popup_reward_switch", false)) return false;
-  return GameManager::HasPart() && GetLevelProgress(GameManager::Instance().GetDataServices()) >=
-                                       config.Int("retain_popup_level_progress", 0);
+  return GameManager::HasPart() &&
+         GetLevelProgress(GameManager::Instance().GetDataServices()) >= config.Int("retain_popup_level_progress", 0);
 }
 
 std::optional<RemainInfoData> RemainInfoManager::GetWinningStreakResourceInfo() {

@@ -1,7 +1,7 @@
 #include "game/core/level/DupSelectHelper.h"
 #include "game/core/level/FeatureValueHelper.h"
-#include "game/core/level/LevelIdSelectHelper.h"
 #include "game/core/level/LevelFixture.h"
+#include "game/core/level/LevelIdSelectHelper.h"
 
 namespace GameCore {
 namespace {

@@ -5,9 +5,9 @@
 #include "foundation/download/QVDownloadManager.h"
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/level/DataPersistHelper.h"
+#include "game/core/level/LevelFixture.h"
 #include "game/core/level/LevelPreDownloader.h"
 #include "game/core/level/TemplateFilesDownloader.h"
-#include "game/core/level/LevelFixture.h"
 #include "support/HttpServer.h"
 
 namespace GameCore {

@@ -1,11 +1,10 @@
-#include "game/core/level/LevelManager.h"
-
 #include <deque>
 
 #include "foundation/events/EventBus.h"
+#include "game/core/level/LevelFixture.h"
+#include "game/core/level/LevelManager.h"
 #include "game/core/level/LevelPlayCounter.h"
 #include "player/config/ConfigLevelValueTestRawMeta.h"
-#include "game/core/level/LevelFixture.h"
 
 namespace GameCore {
 namespace {
@@ -42,7 +41,8 @@ class LevelManagerTest : public LevelTest {
     const auto level = LevelManager::Instance().GetCurrentLevelId();
     if (!level) return "none";
     std::string text;
-    for (const auto& part : level->PartInfos) text += part.PartRawMeta.LevelId + "." + std::to_string(part.DupIndex) + " ";
+    for (const auto& part : level->PartInfos)
+      text += part.PartRawMeta.LevelId + "." + std::to_string(part.DupIndex) + " ";
     return text;
   }
 };
