@@ -111,5 +111,46 @@ TEST_F(ClickTest, SeededPartsRepeat) {
   for (uint32_t seed = 1; seed <= 30 && !HasFatalFailure(); ++seed) EXPECT_EQ(play(seed), play(seed));
 }
 
+// The taps of whole parts, as another program plays them by the same rules. A draw more or another order of a list
+// would change the pictures, the help and the replays of every level.
+TEST_F(ClickTest, SeededPartsAreTheSameEverywhere) {
+  Player.Props[AssetEnum::shuffle] = 100;
+  Config.Lists = {{"tower_help_game_progress_param", {40, 55, 70}},
+                  {"tower_help_bag_tile_param", {90, 95, 100, 100, 100, 95, 85, 70, 60}},
+                  {"shuffle_game_progress_param", {60, 70, 80}},
+                  {"shuffle_bag_tile_param", {100, 100, 100, 100, 95, 90, 80, 70, 60}},
+                  {"shuffle_first_n_use_param", {150, 120}}};
+  std::vector<Tile> tiles;
+  const auto add = [&](int x, int y, int z) { tiles.push_back({x, y, z, A + static_cast<int>(tiles.size() % 3)}); };
+  for (int z = 0; z < 3; ++z) {
+    for (int place = 0; place < (4 - z) * (4 - z); ++place) add(place / (4 - z) * 2 + z, place % (4 - z) * 2 + z, z);
+  }
+  for (const int y : {0, 6}) {
+    for (int z = 0; z < 5; ++z) add(12, y, z);
+  }
+
+  const std::pair<int, const char*> parts[] = {
+      {1375,
+       "34 28 27 26 38 18 39 20 30 4 19 3 5 23 25 14 6 21 32 10 24 16 17 37 31 29 1 12 13 9 33 35 22 2 36 11 8 7 15 "},
+      {2000000011,
+       "34 28 27 26 38 18 39 22 32 2 21 1 7 25 6 29 19 37 11 8 5 9 30 23 36 14 10 12 24 4 35 13 33 15 17 31 20 16 3 "}};
+  for (const auto& [seed, expected] : parts) {
+    Foundation::QVPreferences::DeleteAll();
+    Start(tiles, {{12, 0}, {12, 6}}, seed);
+    std::string taps;
+    for (size_t step = 1; Game().GetPartStatus() == PartStatus::OnGoing; ++step) {
+      if (step % 8 == 0) {
+        Use(AssetEnum::shuffle);
+        continue;
+      }
+      const TileList uncovered = Services().Tile.GetHighlightTiles();
+      TileData& tile = *uncovered[step % uncovered.size()];
+      taps += std::to_string(tile.TileNum) + " ";
+      Game().OnClickTile(tile);
+    }
+    EXPECT_EQ(taps, expected);
+  }
+}
+
 }  // namespace
 }  // namespace GameCore

@@ -61,9 +61,9 @@ TEST_F(VariantTest, SharesPicturesInTriples) {
   EXPECT_EQ(Pictures(7, 0, "99|5|100|-3")[-10], 1);
 }
 
-TEST_F(VariantTest, TheSameTextGivesTheSameBoard) {
+TEST_F(VariantTest, TheSameTextGivesTheSameBoardOnEveryMachine) {
   std::vector<Tile> tiles;
-  for (int i = 0; i < 24; ++i) tiles.push_back({i % 8 * 2, i / 8 * 2, 0, -10});
+  for (int i = 0; i < 18; ++i) tiles.push_back({i % 8 * 2, i / 8 * 2, 0, i % 2 ? -11 : -10});
   const LevelPlayData board(File(tiles));
   LevelDupGenerator generator;
   const auto ids = [&](const char* text) {
@@ -72,9 +72,10 @@ TEST_F(VariantTest, TheSameTextGivesTheSameBoard) {
     for (const TileData* tile : variant->TileDatas) list.push_back(tile->GetTileId());
     return list;
   };
-  const auto first = ids("4|1375|100|5");
-  EXPECT_NE(ids("4|1376|100|5"), first);
-  EXPECT_EQ(ids("4|1375|100|5"), first);
+  EXPECT_EQ(ids("3|2000000011|100|2"), (std::vector{1009, 1010, 1003, 1009, 1010, 1010, 1009, 1010, 1010, 1010, 1009,
+                                                    1010, 1003, 1009, 1010, 1010, 1003, 1009}));
+  EXPECT_EQ(ids("2|1375|100|3"), (std::vector{1003, 1002, 1007, 1003, 1003, 1002, 1007, 1007, 1007, 1007, 1007, 1003,
+                                              1007, 1007, 1003, 1002, 1007, 1003}));
 }
 
 }  // namespace
