@@ -41,4 +41,13 @@ TEST_F(HostTest, ReachesThePlayersDataAndTheTables) {
   Host::Player().GroupChanged().Clear();
 }
 
+TEST_F(HostTest, ShowsNoCoinsOfALevelThatCouldNotBeSaved) {
+  StartGame();
+  std::filesystem::remove(File);
+  std::filesystem::create_directories(File + "/in the way");
+  Host::Player().PassLevel(5, 20, {});
+  EXPECT_EQ(Host::Player().GetCurrentLevel(), 1);
+  EXPECT_EQ(Host::Player().GetLevelPassRewardCoin(), 0);
+}
+
 }  // namespace

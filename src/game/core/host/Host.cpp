@@ -56,7 +56,8 @@ std::pair<int, int> HostPlayer::GetAllLevelCost() const {
 }
 
 void HostPlayer::PassLevel(int collectedCoins, int levelCoins, const Player::LevelPassUpdateModel& level) {
-  Player::Ferrule::DoAction("level_pass_with_coin", collectedCoins, levelCoins, level);
+  if (Player::Ferrule::DoAction("level_pass_with_coin", collectedCoins, levelCoins, level)) return;
+  Player::Ferrule::RootAttr().level.level_Pass_reward_coin = 0;  // nobody may be shown coins that were taken back
 }
 
 void HostPlayer::FailLevel() { Player::Ferrule::DoAction("level_fail"); }
