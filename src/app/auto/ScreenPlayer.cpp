@@ -58,8 +58,13 @@ const GameView::GamePlayerView* ScreenPlayer::Level() {
 }
 
 void ScreenPlayer::OpenLevel() {
+  FrameLoop::Instance().Step(Frame);  // a new home scene lays itself out
   const std::string failure = Engine::Script("tap Play").Play();
   if (!failure.empty()) throw std::runtime_error("The level cannot be opened: " + failure);
+  AwaitBoard();
+}
+
+void ScreenPlayer::AwaitBoard() {
   WaitUntil("the board appears",
             [] { return Level() && GameView::GamePlayerViewHelper::TileViewCount() > 0 && !IsMasked(); });
   WaitUntil("the tip closes", [this] { return !AnswerPopup(false); });

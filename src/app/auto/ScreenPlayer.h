@@ -22,6 +22,7 @@ class ScreenPlayer {
 
   // Goes from the home scene into the next level and waits for its board.
   void OpenLevel();
+  void AwaitBoard();
   // Taps the tile, or the middle of another object, as soon as touches reach it. Throws when they do not within some
   // seconds.
   void Tap(const GameCore::TileData& tile);

@@ -1,0 +1,155 @@
+// What surrounds the play: parts, reports, questions, hints and faults.
+
+#include <gmock/gmock.h>
+
+#include "PlayFixture.h"
+#include "app/kit/scenes/SceneActions.h"
+#include "engine/script/Script.h"
+#include "engine/script/Things.h"
+#include "game/core/host/Host.h"
+#include "game/core/level/LevelManager.h"
+#include "game/core/prop/PropClickHandler.h"
+#include "game/view/controller/ScreenshotManager.h"
+#include "game/view/hints/BeginnerGuideControl.h"
+#include "game/view/hints/BeginnerGuideHelper.h"
+
+using Engine::Script;
+using GameView::BeginnerGuideControl;
+using testing::ElementsAre;
+
+namespace {
+
+struct Reports : GameCore::HostReports {
+  Reports() { GameCore::Host::Set(nullptr, nullptr, this); }
+  ~Reports() override { GameCore::Host::Set(nullptr, nullptr, nullptr); }
+  void Log(const std::string& name, Engine::Value::Object fields) override {
+    if (!name.starts_with("level_")) return;
+    const Engine::Value* status = fields.Find("level_status");
+    Sent.push_back(name + (status ? " " + status->AsText() : ""));
+  }
+  void LogAppAction(const std::string& name, int) override {
+    if (name == "level_pass" || name == "level_fail") Sent.push_back("app " + name);
+  }
+  std::vector<std::string> Sent;
+};
+
+GameCore::LevelInfo TwoParts() {
+  const auto& levels = GameCore::LevelManager::Instance();
+  GameCore::LevelInfo level = *levels.GetLevelInfoByIndex(0);
+  level.PartInfos.push_back(levels.GetLevelInfoByIndex(1)->PartInfos.front());
+  return level;
+}
+
+}  // namespace
+
+TEST_F(PlayTest, EachPartIsReportedAndTheLastOneWinsTheLevel) {
+  BeAt(1);
+  const int coins = Player::Ferrule::RootAttr().currency.current_coin;
+  Reports reports;
+  App::ScreenPlayer player(1);
+  App::SceneActions::GotoGameScene(TwoParts());
+  player.AwaitBoard();
+  PlayLevel(player);
+  FrameLoop::Instance().StepFor(2);
+  EXPECT_THAT(reports.Sent, ElementsAre("level_enter", "level_begin", "level_end pass", "level_enter", "level_begin",
+                                        "level_end pass", "app level_pass"));
+  GoHome(player);
+  EXPECT_EQ(Player::Ferrule::RootAttr().level.current_level.Get(), 2);
+  EXPECT_GT(Player::Ferrule::RootAttr().currency.current_coin.Get(), coins);
+}
+
+TEST_F(PlayTest, ALevelIsLostOnceWhateverIsOpenMeanwhile) {
+  BeAt(25);
+  const int lives = Lives();
+  Reports reports;
+  App::ScreenPlayer player(1);
+  player.OpenLevel();
+  EXPECT_EQ(Script("tap TopBar/Settings\n tap CoreplaySettingsPopup/Content/Quit\n wait 1\n"
+                   "expect QuitLevelRetainPopup").Play(), "");
+  Level().ShowPopup(PartStatus::Disaster);  // a dead end, found while the player hesitates
+  EXPECT_EQ(Script("wait 1\n expect LevelFailedPopup\n expect no QuitLevelRetainPopup").Play(), "");
+  GoHome(player);
+  EXPECT_EQ(Lives(), lives - 1);
+  EXPECT_THAT(reports.Sent, ElementsAre("level_enter", "level_end exit"));
+}
+
+TEST_F(PlayTest, TryingAgainOpensAFreshLevel) {
+  App::ScreenPlayer player(1);
+  Open(player, 25);
+  for (int i = 0; i < 5; ++i) player.TapNext();
+  Level().ShowOutOfSpacePopupGiveUp();
+  EXPECT_EQ(Script("tap LevelFailedPopup/Content/TryAgain").Play(), "");
+  FrameLoop::Instance().StepFor(1);
+  player.AwaitBoard();
+  player.Settle();
+  ExpectSameOnScreen();
+  EXPECT_TRUE(GameManager::GetViewService<GameCore::IBagViewService>().GetBagTiles().empty());
+  Level().ShowOutOfSpacePopupGiveUp();
+  GoHome(player);
+}
+
+TEST_F(PlayTest, AStrongHintIsFollowedByATap) {
+  BeAt(33);
+  const int followed = Player::Ferrule::RootAttr().guide.tile_strong_count;
+  App::ScreenPlayer player(1);
+  player.OpenLevel();
+  BeginnerGuideControl::SetAllowed(true);
+  const auto& bag = GameManager::GetViewService<GameCore::IBagViewService>();
+  const auto& board = GameManager::GetViewService<GameCore::ITileViewService>();
+  while (!GamePlayerViewHelper::IsHighPressureStatus()) {
+    const TileList free = board.GetHighlightNormalTiles();
+    const auto next = std::find_if(free.begin(), free.end(), [&](const GameCore::TileData* tile) {
+      return tile->CanResponseToPointerClick() && bag.GetBagTilesById(tile->GetTileId()).size() < 2;
+    });
+    ASSERT_NE(next, free.end());
+    player.Tap(**next);
+    FrameLoop::Instance().StepFor(0.5);
+  }
+  const auto match = GameView::BeginnerGuideHelper::GetMatchingTile();
+  ASSERT_TRUE(match);
+  EXPECT_EQ(Script("expect StrongGuidePopup \"Click to match 3 tiles\"\n wait 0.5").Play(), "");
+  player.Tap(*match->Target);
+  FrameLoop::Instance().StepFor(1);
+  player.Settle();
+  EXPECT_EQ(Script("expect no StrongGuidePopup").Play(), "");
+  ExpectSameOnScreen();
+  EXPECT_TRUE(bag.GetBagTilesById(match->Target->GetTileId()).empty());
+  EXPECT_EQ(Player::Ferrule::RootAttr().guide.tile_strong_count.Get(), followed + 1);
+  Level().ShowOutOfSpacePopupGiveUp();
+  GoHome(player);
+}
+
+TEST_F(PlayTest, APropThatFailsDoesNotBlockTheNextOne) {
+  struct Failing : GameCore::PropClickHandler {
+    bool CanHandle(GameCore::RuleContext& context, AssetEnum prop) override {
+      static int calls = 0;
+      if (calls++ == 0) throw std::runtime_error("a fault of the rules");
+      return PropClickHandler::CanHandle(context, prop);
+    }
+  };
+  GameManager::MakePropClickHandler = [] { return std::make_unique<Failing>(); };
+  App::ScreenPlayer player(1);
+  Open(player, 25);
+  GameManager::MakePropClickHandler = nullptr;
+  player.TapNext();
+  player.Settle();
+  Use(AssetEnum::undo, player);
+  EXPECT_EQ(GameManager::GetViewService<GameCore::IBagViewService>().GetBagTiles().size(), 1u);
+  Use(AssetEnum::undo, player);
+  EXPECT_EQ(GameManager::GetViewService<GameCore::IBagViewService>().GetBagTiles().size(), 0u);
+  Level().ShowOutOfSpacePopupGiveUp();
+  GoHome(player);
+}
+
+TEST_F(PlayTest, EveryBoardOfALevelGetsItsPicture) {
+  BeAt(1);
+  const std::string folder = Folder() / "pictures";
+  GameView::ScreenshotManager::Instance().StartLevelScreenshotWithDataList(TwoParts(), folder);
+  for (int seconds = 0; seconds < 20 && GameView::ScreenshotManager::Instance().NeedLevelScreenShot(); ++seconds) {
+    FrameLoop::Instance().StepFor(1);
+  }
+  FrameLoop::Instance().StepFor(0.5);
+  EXPECT_EQ(App::ScreenPlayer::Level(), nullptr);
+  const auto files = std::filesystem::directory_iterator(folder);
+  EXPECT_EQ(std::distance(begin(files), end(files)), 2);
+}
