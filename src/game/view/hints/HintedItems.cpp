@@ -1,5 +1,8 @@
 #include "game/view/hints/HintedItems.h"
 
+#include "foundation/log/LogManager.h"
+#include "foundation/log/LogModules.h"
+
 using namespace Engine;
 
 namespace GameView {
@@ -27,7 +30,11 @@ void HintedItems::ListenTo(Node& target, Action clicked) {
 
 void HintedItems::PutBack() {
   for (const Lifted& item : std::exchange(_lifted, {})) {
-    if (!item.Group) continue;
+    if (!item.Group) {
+      Foundation::LogManager::LogFatal("新手引导，ResetSortLayer，要引导的game object 为空", nullptr, "Guide",
+                                       Foundation::FatalLevel::P2);
+      continue;
+    }
     item.Group->SetLayer(item.Layer);
     if (item.IsNew) item.Group->Destroy();
   }
