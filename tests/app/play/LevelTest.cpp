@@ -4,6 +4,7 @@
 
 #include "PlayFixture.h"
 #include "app/kit/scenes/SceneActions.h"
+#include "engine/base/Clock.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
 #include "game/core/host/Host.h"
@@ -27,10 +28,12 @@ struct Reports : GameCore::HostReports {
     const Engine::Value* status = fields.Find("level_status");
     Sent.push_back(name + (status ? " " + status->AsText() : ""));
   }
-  void LogAppAction(const std::string& name, int) override {
+  void LogAppAction(const std::string& name, int value) override {
+    if (name == "level_enter") LoadingTime = value;
     if (name == "level_pass" || name == "level_fail") Sent.push_back("app " + name);
   }
   std::vector<std::string> Sent;
+  int LoadingTime = 0;
 };
 
 GameCore::LevelInfo TwoParts() {
@@ -56,6 +59,21 @@ TEST_F(PlayTest, EachPartIsReportedAndTheLastOneWinsTheLevel) {
   GoHome(player);
   EXPECT_EQ(Player::Ferrule::RootAttr().level.current_level.Get(), 2);
   EXPECT_GT(Player::Ferrule::RootAttr().currency.current_coin.Get(), coins);
+}
+
+TEST_F(PlayTest, ALevelReportsItsOwnLoadingTime) {
+  BeAt(25);
+  Reports reports;
+  App::ScreenPlayer player(1);
+  Engine::SetClock clock(Engine::Clock::Current().UtcMilliseconds());
+  Engine::Clock::SetCurrent(&clock);
+  App::SceneActions::GotoGameScene(*GameCore::LevelManager::Instance().GetCurrentLevelId());
+  clock.Milliseconds += 250;
+  player.AwaitBoard();
+  Engine::Clock::SetCurrent(nullptr);
+  EXPECT_EQ(reports.LoadingTime, 250);
+  Level().ShowOutOfSpacePopupGiveUp();
+  GoHome(player);
 }
 
 TEST_F(PlayTest, ALevelIsLostOnceWhateverIsOpenMeanwhile) {
