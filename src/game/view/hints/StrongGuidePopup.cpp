@@ -1,5 +1,7 @@
 #include "game/view/hints/StrongGuidePopup.h"
 
+#include "foundation/log/LogManager.h"
+#include "foundation/log/LogModules.h"
 #include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
 #include "game/view/hints/BeginnerGuideControl.h"
@@ -54,7 +56,11 @@ void StrongGuidePopup::SetArrowPosition() {
 void StrongGuidePopup::DidAppear() {
   if (!Param()) return;
   Node* target = Param()->Target.Get();
-  if (!target) return Close();
+  if (!target) {
+    Foundation::LogManager::LogFatal("新手引导，SetSortLayer时，要引导的game object 为空", nullptr, "Guide",
+                                     Foundation::FatalLevel::P2);
+    return Close();
+  }
   TakeIn(*target);
   _items.ListenTo(*target, Bind(this, &StrongGuidePopup::Close));
   for (const Ref<Node>& item : Param()->Items) {
