@@ -6,7 +6,7 @@ namespace GameView {
 class IHints {
  public:
   virtual ~IHints() = default;
-  virtual void OnTileAnimationFinished() = 0;  // a tile has landed in the bar
+  virtual void OnTileAnimationFinished() = 0;  // the last tile on its way to the bar has landed
 };
 
 }  // namespace GameView

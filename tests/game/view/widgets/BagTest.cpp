@@ -57,7 +57,7 @@ TEST_F(BagTest, PutsTilesBehindTheirEquals) {
   EXPECT_EQ(Ids(), "ABBBCBD");
   ExpectAtRest();
   EXPECT_EQ(Calls["finished"], 7);
-  EXPECT_EQ(Calls["landed"], 7);
+  EXPECT_EQ(Calls["landed"], 1);  // hints wait for the last one
 }
 
 // A magnet shows its match a second after the rules have made it, and taps need not wait for it.

@@ -115,9 +115,11 @@ void BagView::FlyToBag(TileData& tile, Engine::Action finish) {
   const int slot = Attach(tile, view);
   UpdateOrderLayer();
   MoveTiles(static_cast<size_t>(slot) + 1, Shift::Ordinary);
+  ++_flyingCount;
   Engine::Action landed = Engine::Bind(this, [this, finish = std::move(finish)] {
+    --_flyingCount;
     finish();
-    _hints->OnTileAnimationFinished();
+    if (_flyingCount == 0) _hints->OnTileAnimationFinished();
   });
   if (view) {
     view->Animation().MoveToBag(GetPositionWithIndex(slot), std::move(landed));
