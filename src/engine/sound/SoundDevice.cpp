@@ -16,6 +16,8 @@ constexpr int BytesPerFrame = 4;  // two channels of 16 bits
 
 bool OpenMixer(const char* driver) {
   if (driver) SDL_SetHintWithPriority("SDL_AUDIODRIVER", driver, SDL_HINT_OVERRIDE);
+  // Where no window takes the events, nobody would hear a request to end.
+  if (!SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
   if (Mix_OpenAudioDevice(Rate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0) return true;
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
