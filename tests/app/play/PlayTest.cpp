@@ -22,6 +22,14 @@ TEST_F(PlayTest, TwentyLevelsEndOnTheScreenAsInTheRules) {
   EXPECT_GT(won, 10);
 }
 
+TEST_F(PlayTest, ALevelNeedsALife) {
+  BeAt(1);
+  while (Lives() > 0) Player::Ferrule::DoAction("level_fail");
+  EXPECT_EQ(Engine::Script("tap Play\nexpect \"No More Lives!\"\nwait 1").Play(), "");
+  EXPECT_EQ(App::ScreenPlayer::Level(), nullptr);
+  BeAt(1);
+}
+
 TEST_F(PlayTest, WhatIsLeftOfAPartGoesWithIt) {
   int number = 21;
   while (GameCore::LevelManager::Instance().GetLevelInfoByIndex(number - 1)->PartInfos.size() < 2) ++number;
