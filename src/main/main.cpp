@@ -110,6 +110,7 @@ int Run(const Options& options) {
     result = RunOffScreen(options, script.get());
   }
   AppEvents::Instance().Quit();
+  App::GameStart::End();
   return result;
 }
 

@@ -16,7 +16,8 @@ TEST(LogManager, TagsTheMessageAndTellsEverySinkAsOftenAsItIsRegistered) {
   LogManager::LogFatal("lost", Broken(), LogModules::Utils, FatalLevel::P2);
   LogManager::LogFatal("lost", nullptr, "", FatalLevel::P3);
   LogManager::LogInfo("found");
-  EXPECT_EQ(recorder.Faults(), (Lines{"Utils - lost|broken|P2", " - lost||P3", "found"}));
+  EXPECT_EQ(recorder.Faults(), (Lines{"Utils - lost|broken|P2", " - lost||P3"}));
+  EXPECT_EQ(recorder.Infos(), Lines{"found"});
 }
 
 struct LogsAgain : ILogger {

@@ -73,8 +73,8 @@ TEST_F(UploadTest, GathersErrorsInThreesAcrossRuns) {
   StartThread();
   LogManager::LogFatal("first", nullptr, "Home", "P1");
   LogManager::LogFatal("second", std::make_exception_ptr(std::runtime_error("why")), "Home", "P1");
-  EXPECT_TRUE(IsQuiet());
   NewRun();
+  EXPECT_EQ(Sent(), 0u);
   StartThread();
   LogManager::LogFatal("third", nullptr, "Home", "P1");
   ASSERT_TRUE(StepUntil([&] { return Sent() == 1; }));

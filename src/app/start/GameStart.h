@@ -9,9 +9,7 @@ class GameStart {
  public:
   static void RegisterComponents();
   static Engine::Routine Run();
-
- private:
-  static void StartServices();
+  static void End();  // the last thing before the program ends; reports that are not sent yet wait for the next start
 };
 
 }  // namespace App

@@ -3,6 +3,8 @@
 #include "app/kit/assets/LoadAssetsManager.h"
 #include "app/kit/popups/PopupAdBannerManager.h"
 #include "app/kit/popups/PopupTemplatePathProvider.h"
+#include "foundation/log/LogManager.h"
+#include "foundation/system/QVFAppInfo.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/popup/PopupManager.h"
 #include "framework/settings/ApplicationSwitchManager.h"
@@ -10,10 +12,13 @@
 #include "framework/vibration/VibrationManager.h"
 #include "game/core/catalogue/TileConfigManager.h"
 #include "game/core/level/LevelManager.h"
+#include "player/Ferrule.h"
 #include "player/Request.h"
 #include "player/config/ClientConfig.h"
 #include "player/config/CmsLanguageRawMeta.h"
 #include "player/config/ConfigClientAudioRawMeta.h"
+#include "remote/analytics/AppsFlyerInfo.h"
+#include "remote/analytics/AppsFlyerTrackerCallbacks.h"
 #include "remote/config/LanguageManager.h"
 
 namespace App::Managers {
@@ -73,10 +78,10 @@ void InitVibration() {
   const auto preset = [](const char* key, VibrationPresetType otherwise) {
     return static_cast<VibrationPresetType>(ClientConfig::GameIntValue(key, static_cast<int>(otherwise)));
   };
-  Framework::VibrationManager::Instance().Init(
-      IsOn(ApplicationSwitchConst::VibrationKey), ApplicationSwitchConst::VibrationKey,
-      preset("setting_vibration_light", VibrationPresetType::LightImpact),
-      preset("setting_vibration_heavy", VibrationPresetType::RigidImpact));
+  Framework::VibrationManager::Instance().Init(IsOn(ApplicationSwitchConst::VibrationKey),
+                                               ApplicationSwitchConst::VibrationKey,
+                                               preset("setting_vibration_light", VibrationPresetType::LightImpact),
+                                               preset("setting_vibration_heavy", VibrationPresetType::RigidImpact));
 }
 
 void InitPopups() {
@@ -93,14 +98,26 @@ void InitLevels() {
 
 void InitPools() { LoadAssetsManager::Instance().Init({}); }
 
-void InitAll() {
-  InitLanguage();
-  InitSwitches();
-  InitAudio();
-  InitVibration();
-  InitPopups();
-  InitLevels();
-  InitPools();
+void InitUserGroup() {
+  Remote::AppsFlyerTrackerCallbacks::Instance().SetUserGroupUpdate([](const std::string& campaign, int loginDays) {
+    Player::Ferrule::DoAction("update_user_group", campaign, loginDays);
+  });
+  Player::Ferrule::DoAction("update_user_group", Remote::AttributionInfo::campaign,
+                            Foundation::QVFAppInfo::GetLoginDaysAbsolute());
+}
+
+void InitCommon() {
+  constexpr std::pair<const char*, void (*)()> steps[] = {
+      {"InitLanguage", InitLanguage}, {"InitLevelManager", InitLevels}, {"InitApplicationSwitch", InitSwitches},
+      {"InitAudio", InitAudio},       {"InitVibration", InitVibration}, {"InitUserGroup", InitUserGroup}};
+  for (const auto& [name, step] : steps) {
+    try {
+      step();
+    } catch (...) {
+      Foundation::LogManager::LogFatal(std::string("冷启动异常：") + name, std::current_exception(), "Launch",
+                                       Foundation::FatalLevel::P0);
+    }
+  }
 }
 
 }  // namespace App::Managers

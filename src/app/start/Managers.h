@@ -10,7 +10,9 @@ void InitVibration();
 void InitPopups();
 void InitLevels();
 void InitPools();
+void InitUserGroup();
 
-void InitAll();
+// All but popups and pools. A failure costs only its own manager.
+void InitCommon();
 
 }  // namespace App::Managers

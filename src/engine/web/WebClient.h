@@ -8,6 +8,9 @@ namespace Engine {
 class WebClient {
  public:
   static WebAnswer Send(const WebCall& call);
+
+  // From now on every call ends within a second, as if the connection were gone. For the end of the program.
+  static void Close();
 };
 
 }  // namespace Engine

@@ -5,7 +5,6 @@
 #include <stdexcept>
 
 #include "engine/base/Invariant.h"
-#include "engine/base/Log.h"
 #include "foundation/data/DateTimeUtils.h"
 #include "foundation/data/Guid.h"
 #include "foundation/log/LogManager.h"
@@ -130,18 +129,18 @@ void QVFSessionMgr::StartSession() {
     if (count == 1) Increase(QVFConstants::KeyColdLaunchCount);
     _totalSessionTimeLong = LoadLong(KeyTotalTime);
     _todaySessionTimeLong = LoadLong(KeyTodayTime);
-    Engine::Log::Info("SessionDebug QVFSessionMgr StartSession _sessionStartCount: " + std::to_string(count) +
-                      ", _totalSessionTimeLong " + std::to_string(_totalSessionTimeLong) + " , _todaySessionTimeLong " +
-                      std::to_string(_todaySessionTimeLong));
+    LogManager::LogInfo("SessionDebug QVFSessionMgr StartSession _sessionStartCount: " + std::to_string(count) +
+                        ", _totalSessionTimeLong " + std::to_string(_totalSessionTimeLong) +
+                        " , _todaySessionTimeLong " + std::to_string(_todaySessionTimeLong));
     listeners = _arrSessionStartListeners;
   }
   for (const SessionStartListener& listener : listeners) listener(count);
 }
 
 void QVFSessionMgr::OnToBackground(bool isInGameScene) {
-  Engine::Log::Info(std::string("SessionDebug QVFSessionMgr ApplicationToBackgroundOnCurrentThreadAction "
-                                "isInGameScene: ") +
-                    (isInGameScene ? "True" : "False"));
+  LogManager::LogInfo(std::string("SessionDebug QVFSessionMgr ApplicationToBackgroundOnCurrentThreadAction "
+                                  "isInGameScene: ") +
+                      (isInGameScene ? "True" : "False"));
   std::lock_guard lock(_lock);
   _isApplicationInBackground = true;
   const int64_t now = Now();
@@ -187,7 +186,7 @@ void QVFSessionMgr::EndSession() {
     std::lock_guard lock(_lock);
     if (!_isSessionStarted) return;
     duration = _sessionDuration;
-    Engine::Log::Info("SessionDebug QVFSessionMgr EndSession: duration" + std::to_string(duration) + ":");
+    LogManager::LogInfo("SessionDebug QVFSessionMgr EndSession: duration" + std::to_string(duration) + ":");
     _isSessionStarted = false;
     _lastSessionTimeLong = duration;
     StoreLong(KeyTotalTime, duration + _totalSessionTimeLong);
@@ -209,7 +208,7 @@ void QVFSessionMgr::OnToForeground(bool) {
     _isApplicationInSessionEnd = false;
     _thisSessionStartTimeLong = Now();
   }
-  Engine::Log::Info("SessionDebug QVFSessionMgr SessionHotStart");
+  LogManager::LogInfo("SessionDebug QVFSessionMgr SessionHotStart");
   StartSession();
 }
 

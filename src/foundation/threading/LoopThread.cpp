@@ -62,7 +62,7 @@ void LoopThread::Exit() {
 }
 
 void LoopThread::Run(const std::string& name) {
-  Engine::Log::Info("LoopThread " + name + "-" + std::to_string(CurrentThreadId()) + " Start");
+  LogManager::LogInfo("LoopThread " + name + "-" + std::to_string(CurrentThreadId()) + " Start");
   while (!_needExit) {
     _loop->Prepare();
     while (!_needExit) {

@@ -1,7 +1,7 @@
 #include "remote/analytics/AppsFlyerTrackerCallbacks.h"
 
 #include "engine/base/Json.h"
-#include "engine/base/Log.h"
+#include "foundation/log/LogManager.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "remote/analytics/AppsFlyerInfo.h"
 
@@ -25,7 +25,7 @@ void AppsFlyerTrackerCallbacks::OnConversionDataSuccess(const std::string& json)
   AppsFlyerInfo::media_source = mediaSource.empty() ? "organic" : mediaSource;
   AppsFlyerInfo::campaign = record["campaign"].AsText();
   AppsFlyerInfo::adset = record["adset"].AsText();
-  Log::Info("AppsFlyerTrackerCallbacks onConversionDataSuccess = " + json);
+  Foundation::LogManager::LogInfo("AppsFlyerTrackerCallbacks onConversionDataSuccess = " + json);
   UpdateUserGroup();
 }
 

@@ -1,6 +1,5 @@
 #include "remote/config/QVAuspex.h"
 
-#include "engine/base/Log.h"
 #include "engine/base/Routine.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/settings/QVPreferences.h"
@@ -88,7 +87,7 @@ QVAuspex& QVAuspex::Instance() {
 
 void QVAuspex::SetInstance(std::unique_ptr<QVAuspex> instance) { Current() = std::move(instance); }
 
-void QVAuspex::Log(const std::string& message) { Engine::Log::Info("MasterLog " + message); }
+void QVAuspex::Log(const std::string& message) { Foundation::LogManager::LogInfo("MasterLog " + message); }
 
 void QVAuspex::Initialize(const TableMap& configTables, const TableMap& cmsTables, IAbAudienceProvider* audience,
                           Action finished) {

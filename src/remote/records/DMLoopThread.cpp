@@ -1,5 +1,6 @@
 #include "remote/records/DMLoopThread.h"
 
+#include <future>
 #include <stdexcept>
 
 #include "engine/base/Json.h"
@@ -19,6 +20,11 @@ DMLoopThread::DMLoopThread() = default;
 DMLoopThread::~DMLoopThread() { Close(); }
 
 void DMLoopThread::Close() {
+  if (_uploader && PostHandler()) {
+    std::promise<void> stored;
+    PostHandler()->Post([&stored] { stored.set_value(); });
+    stored.get_future().wait();
+  }
   Exit();
   _uploader.reset();
 }

@@ -24,7 +24,8 @@ class DMLoopThread : public Foundation::LoopThread, public Foundation::Singleton
   // Records that are posted before this are lost.
   void Init(std::shared_ptr<const IDrummetConfigProvider> configProvider);
 
-  // Ends the thread and waits for the batch that is being sent. Events that come later are lost.
+  // Stores the events that have come, ends the thread and waits for the batch that is being sent. Events that come
+  // later are lost.
   void Close();
 
   // After Init. A kit whose id is taken is an error.

@@ -1,0 +1,80 @@
+#include "app/start/VelmoraLaunchManager.h"
+
+#include "app/kit/scenes/SceneActions.h"
+#include "app/start/Managers.h"
+#include "foundation/log/ConsoleLogger.h"
+#include "framework/data/upgrade/UpgraderMgr.h"
+#include "player/Ferrule.h"
+#include "player/FerruleUpgradeModule.h"
+#include "player/config/RawMetaMapperHelper.h"
+#include "remote/analytics/AdTrackingRequester.h"
+#include "remote/launch/AuspexModule.h"
+#include "remote/launch/BasicLaunchModule.h"
+#include "remote/launch/FerruleLaunchModule_Sync.h"
+#include "remote/launch/GdprLaunchModule.h"
+
+namespace App {
+
+using Player::RawMetaMapperHelper;
+
+namespace {
+
+// A step whose work is done at once.
+class ShortModule : public Framework::LaunchModule {
+ public:
+  ShortModule(const char* uid, std::function<void()> work) : LaunchModule(uid), _work(std::move(work)) {}
+
+ protected:
+  Engine::Routine Launch() override {
+    _work();
+    Finish();
+    co_return;
+  }
+
+ private:
+  std::function<void()> _work;
+};
+
+void RequestTracking() {
+  using Remote::AdTrackingRequester;
+  AdTrackingRequester::RequestWhenNeededWithOpportunity(AdTrackingRequester::Opportunity::ColdStart, {});
+}
+
+void UpgradeSavedData() {
+  Framework::UpgraderMgr upgrader;
+  upgrader.AddUpgradeModule(std::make_shared<Player::FerruleUpgradeModule>());
+  upgrader.DoUpgrade();
+}
+
+}  // namespace
+
+VelmoraLaunchManager::VelmoraLaunchManager() { Logger = std::make_shared<Foundation::ConsoleLogger>(1); }
+
+void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
+  using Dependencies = std::vector<Framework::LaunchModule*>;
+  const auto add = [this](auto module, Dependencies dependencies) {
+    module->DependentModules = std::move(dependencies);
+    Modules.push_back(module);
+    return module.get();
+  };
+  const auto addShort = [&](const char* uid, std::function<void()> work, Dependencies dependencies) {
+    return add(std::make_shared<ShortModule>(uid, std::move(work)), std::move(dependencies));
+  };
+
+  auto* consent = add(std::make_shared<Remote::GdprLaunchModule>(), {});  // nothing may be sent anywhere before
+  auto* basic = add(std::make_shared<Remote::BasicLaunchModule>(), {consent});
+  auto* tables = add(std::make_shared<Remote::AuspexModule>(RawMetaMapperHelper::GetConfigTables(),
+                                                            RawMetaMapperHelper::GetCmsTables(), nullptr),
+                     {basic});
+  auto* tracking = addShort("AppTrackingRequest", RequestTracking, {tables});
+  auto* data =
+      add(std::make_shared<Remote::FerruleLaunchModule_Sync>(Player::Ferrule::GetConfig()), {tracking, tables});
+  addShort("Upgrade", UpgradeSavedData, {data});
+  auto* managers = addShort("CommonManager", Managers::InitCommon, {data});
+  addShort("UI", Managers::InitPopups, {managers});
+  addShort("ResourcesLoad", Managers::InitPools, {basic, tables, managers});
+}
+
+void VelmoraLaunchManager::AfterLaunch() { SceneActions::GotoHomeScene(); }
+
+}  // namespace App
