@@ -56,6 +56,7 @@ void OpenFullLevel() {
   static App::ScreenPlayer player(1);
   player.OpenLevel();
   FrameLoop::Instance().StepFor(5);
+  std::atexit(App::GameStart::End);
 }
 
 void LevelFrame(benchmark::State& state) {

@@ -2,6 +2,7 @@
 
 #include "app/dialogs/GameDialogs.h"
 #include "app/kit/KitComponents.h"
+#include "app/report/BiReporter.h"
 #include "app/start/PlainHome.h"
 #include "app/start/VelmoraLaunchManager.h"
 #include "engine/base/ThreadPool.h"
@@ -9,21 +10,9 @@
 #include "engine/web/WebClient.h"
 #include "game/view/GameViewComponents.h"
 #include "player/Ferrule.h"
-#include "player/IReporter.h"
 #include "remote/records/DMLoopThread.h"
 
 namespace App {
-
-namespace {
-
-// The player's data wants to tell somebody what is won and spent.
-class NoReporter : public Player::IReporter {
- public:
-  void asset_get(int, const std::string&, int, int, const std::string&) override {}
-  void asset_use(int, const std::string&, int, const std::string&) override {}
-};
-
-}  // namespace
 
 void GameStart::RegisterComponents() {
   RegisterKitComponents();
@@ -33,8 +22,7 @@ void GameStart::RegisterComponents() {
 }
 
 Engine::Routine GameStart::Run() {
-  static NoReporter reporter;
-  Player::Ferrule::SetReporter(&reporter);
+  Player::Ferrule::SetReporter(&BiReporter::Instance());
   VelmoraLaunchManager launch;
   launch.Start();
   co_await Engine::Until([] { return Framework::LaunchManager::AllDone(); });

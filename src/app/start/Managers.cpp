@@ -3,6 +3,7 @@
 #include "app/kit/assets/LoadAssetsManager.h"
 #include "app/kit/popups/PopupAdBannerManager.h"
 #include "app/kit/popups/PopupTemplatePathProvider.h"
+#include "app/report/VelmoraEsCommonFields.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "framework/audio/AudioManager.h"
@@ -19,6 +20,7 @@
 #include "player/config/ConfigClientAudioRawMeta.h"
 #include "remote/analytics/AppsFlyerInfo.h"
 #include "remote/analytics/AppsFlyerTrackerCallbacks.h"
+#include "remote/analytics/EsAppCommonFields.h"
 #include "remote/config/LanguageManager.h"
 
 namespace App::Managers {
@@ -98,6 +100,8 @@ void InitLevels() {
 
 void InitPools() { LoadAssetsManager::Instance().Init({}); }
 
+void InitReports() { Remote::EsAppCommonFields::RegisterProvider(std::make_shared<VelmoraEsCommonFields>()); }
+
 void InitUserGroup() {
   Remote::AppsFlyerTrackerCallbacks::Instance().SetUserGroupUpdate([](const std::string& campaign, int loginDays) {
     Player::Ferrule::DoAction("update_user_group", campaign, loginDays);
@@ -108,8 +112,9 @@ void InitUserGroup() {
 
 void InitCommon() {
   constexpr std::pair<const char*, void (*)()> steps[] = {
-      {"InitLanguage", InitLanguage}, {"InitLevelManager", InitLevels}, {"InitApplicationSwitch", InitSwitches},
-      {"InitAudio", InitAudio},       {"InitVibration", InitVibration}, {"InitUserGroup", InitUserGroup}};
+      {"InitLanguage", InitLanguage},      {"InitLevelManager", InitLevels}, {"InitApplicationSwitch", InitSwitches},
+      {"InitEsCommonFields", InitReports}, {"InitAudio", InitAudio},         {"InitVibration", InitVibration},
+      {"InitUserGroup", InitUserGroup}};
   for (const auto& [name, step] : steps) {
     try {
       step();

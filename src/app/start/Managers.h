@@ -10,6 +10,7 @@ void InitVibration();
 void InitPopups();
 void InitLevels();
 void InitPools();
+void InitReports();
 void InitUserGroup();
 
 // All but popups and pools. A failure costs only its own manager.

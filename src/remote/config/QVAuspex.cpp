@@ -87,7 +87,7 @@ QVAuspex& QVAuspex::Instance() {
 
 void QVAuspex::SetInstance(std::unique_ptr<QVAuspex> instance) { Current() = std::move(instance); }
 
-void QVAuspex::Log(const std::string& message) { Foundation::LogManager::LogInfo("MasterLog " + message); }
+void QVAuspex::Log(const std::string& message) { LogManager::LogInfo("MasterLog " + message); }
 
 void QVAuspex::Initialize(const TableMap& configTables, const TableMap& cmsTables, IAbAudienceProvider* audience,
                           Action finished) {

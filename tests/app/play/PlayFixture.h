@@ -59,6 +59,7 @@ class PlayTest : public testing::Test {
       FrameLoop::Instance().Step(0.05);
     }
   }
+  static void TearDownTestSuite() { App::GameStart::End(); }
   static TestSupport::TestFolder& Folder() {
     static TestSupport::TestFolder folder;
     return folder;

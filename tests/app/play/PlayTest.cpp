@@ -5,6 +5,16 @@
 #include "game/core/level/LevelManager.h"
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/widgets/board/CheckerBoardView.h"
+#include "remote/analytics/ServerLog.h"
+
+TEST_F(PlayTest, EveryReportTellsHowThePlayerStands) {
+  Player::Ferrule::DoAction("gain_reward", "100_50");
+  Engine::Value::Object fields{{"user_coin", "overwritten"}};
+  Remote::ServerLog::Log(Remote::Platform::ES, "level_begin", fields);
+  EXPECT_EQ(fields["user_coin"].AsInt(), Player::Ferrule::RootAttr().currency.current_coin.Get());
+  EXPECT_EQ(fields["user_group_tag"].AsText(), "u0_0");
+  EXPECT_TRUE(fields["ab_case_id_list"].IsList());
+}
 
 TEST_F(PlayTest, TwentyLevelsEndOnTheScreenAsInTheRules) {
   constexpr int first = 21;  // every prop is open there
