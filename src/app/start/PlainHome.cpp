@@ -16,6 +16,7 @@ namespace App {
 
 namespace {
 constexpr int LevelText = 100100;
+constexpr int FullText = 102000;
 constexpr int NoLivesText = 102002;
 constexpr float SecondsOfTip = 3;
 
@@ -24,7 +25,7 @@ std::string TimeOfLives(const Player::LifeAttr& life) {
   if (life.state == Player::LifeState::Unlimited) {
     return Player::TimeHelper::GetTimerStrForActivity(life.unlimited_end_timestamp - Player::TimeHelper::Now());
   }
-  if (life.fullfill_waiting_second <= 0) return "Full";
+  if (life.fullfill_waiting_second <= 0) return Remote::LanguageManager::Instance().GetTextWithId(FullText, "Full");
   const int waiting = life.next_autorefill_waiting_second;
   char time[16];
   std::snprintf(time, sizeof time, "%02d:%02d", waiting / 60, waiting % 60);

@@ -49,7 +49,7 @@ class BagView : public Engine::Component, public IBagView {
   GameCore::TileList _tileDataList;
   std::vector<BagCell*> _cells;
   Engine::Vec2 _hammerStartPosition;  // in the world: the middle of the last match
-  int _flyingCount = 0;  // tiles on their way here: a hint would stop them
+  int _flyingCount = 0;               // tiles on their way here: a hint would stop them
   float _firstCellX = 0;
   float _cellSpace = 0;
 };
