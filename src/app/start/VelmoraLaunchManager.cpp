@@ -2,12 +2,17 @@
 
 #include "app/kit/scenes/SceneActions.h"
 #include "app/start/Managers.h"
+#include "engine/device/Notifications.h"
 #include "foundation/log/ConsoleLogger.h"
+#include "foundation/system/QVIDs.h"
 #include "framework/data/upgrade/UpgraderMgr.h"
+#include "framework/settings/ApplicationSwitchManager.h"
 #include "player/Ferrule.h"
 #include "player/FerruleUpgradeModule.h"
 #include "player/config/RawMetaMapperHelper.h"
 #include "remote/analytics/AdTrackingRequester.h"
+#include "remote/analytics/AppsFlyerInfo.h"
+#include "remote/analytics/ServerLog.h"
 #include "remote/launch/AuspexModule.h"
 #include "remote/launch/BasicLaunchModule.h"
 #include "remote/launch/FerruleLaunchModule_Sync.h"
@@ -46,6 +51,27 @@ void UpgradeSavedData() {
   upgrader.DoUpgrade();
 }
 
+void ReportUser() {
+  using Foundation::QVIDs;
+  using Framework::ApplicationSwitchConst;
+  const auto isOn = [](const char* key) {
+    return Framework::ApplicationSwitchManager::Instance().IsSwitchOn(key) ? 1 : 0;
+  };
+  Remote::ServerLog::Log(Remote::Platform::ES, "upload_user_info",
+                         {{"cuid", QVIDs::GetCUID()},
+                          {"cuid_type", QVIDs::GetCUIDType()},
+                          {"cuid_code", QVIDs::GetCUIDCode()},
+                          {"gaid", QVIDs::GetGAID()},
+                          {"gaid_code", QVIDs::GetGAIDCode()},
+                          {"idfa", QVIDs::GetIDFA()},
+                          {"idfv", QVIDs::GetIDFV()},
+                          {"appsflyer_id", Remote::AttributionInfo::DeviceId()},
+                          {"settings_music_switch_status", isOn(ApplicationSwitchConst::MusicKey)},
+                          {"settings_sound_switch_status", isOn(ApplicationSwitchConst::SoundKey)},
+                          {"settings_vibration_switch_status", isOn(ApplicationSwitchConst::VibrationKey)},
+                          {"push_permission", static_cast<int>(Engine::Notifications::Current().Permission())}});
+}
+
 }  // namespace
 
 VelmoraLaunchManager::VelmoraLaunchManager() { Logger = std::make_shared<Foundation::ConsoleLogger>(1); }
@@ -75,6 +101,9 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
   addShort("ResourcesLoad", Managers::InitPools, {basic, tables, managers});
 }
 
-void VelmoraLaunchManager::AfterLaunch() { SceneActions::GotoHomeScene(); }
+void VelmoraLaunchManager::AfterLaunch() {
+  SceneActions::GotoHomeScene();
+  ReportUser();
+}
 
 }  // namespace App
