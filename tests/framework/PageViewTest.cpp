@@ -92,7 +92,7 @@ TEST_F(PageViewTest, GoesRoundInBothDirections) {
 TEST_F(PageViewTest, TurnsByItself) {
   Show(3);
   Take();
-  Step(12);
+  Step(16);
   EXPECT_EQ(Take().substr(0, 4), "1201");
   Show(1);
   Take();

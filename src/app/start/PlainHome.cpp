@@ -1,5 +1,7 @@
 #include "app/start/PlainHome.h"
 
+#include <algorithm>
+
 #include "app/kit/scenes/SceneActions.h"
 #include "engine/base/Invariant.h"
 #include "foundation/timer/GrandTickTimer.h"
@@ -20,16 +22,16 @@ constexpr int FullText = 102000;
 constexpr int NoLivesText = 102002;
 constexpr float SecondsOfTip = 3;
 
-// How long lives are unlimited, or until the next one.
-std::string TimeOfLives(const Player::LifeAttr& life) {
-  if (life.state == Player::LifeState::Unlimited) {
-    return Player::TimeHelper::GetTimerStrForActivity(life.unlimited_end_timestamp - Player::TimeHelper::Now());
-  }
-  if (life.fullfill_waiting_second <= 0) return Remote::LanguageManager::Instance().GetTextWithId(FullText, "Full");
-  const int waiting = life.next_autorefill_waiting_second;
-  char time[16];
-  std::snprintf(time, sizeof time, "%02d:%02d", waiting / 60, waiting % 60);
-  return time;
+// Seconds since 1970 at which the lives change by themselves; 0 when they are full.
+int NextChange(const Player::LifeAttr& life) {
+  if (life.state == Player::LifeState::Unlimited) return life.unlimited_end_timestamp;
+  return life.fullfill_waiting_second > 0 ? Player::TimeHelper::Now() + life.next_autorefill_waiting_second : 0;
+}
+
+// "29:59", "01:30:00", "2d 3h".
+std::string TimeLeft(int seconds) {
+  const std::string text = Player::TimeHelper::GetTimerStrForActivity(std::max(0, seconds));
+  return seconds < 3600 ? text.substr(3) : text;
 }
 
 }  // namespace
@@ -44,29 +46,39 @@ void PlainHome::Describe(Engine::TypeBuilder<PlainHome>& type) {
 
 void PlainHome::OnEnabled() {
   GrandTickTimer::Instance().AddCallback(TimerCallbackType::UI, Bind(this, &PlainHome::OnTick));
-  Refresh();
+  SyncLives();
 }
 
 void PlainHome::OnDisabled() {
   GrandTickTimer::Instance().RemoveCallback(TimerCallbackType::UI, Bind(this, &PlainHome::OnTick));
 }
 
-void PlainHome::OnTick(Foundation::DateTime) { Refresh(); }
+void PlainHome::OnTick(Foundation::DateTime) {
+  if (_nextChange > 0 && Player::TimeHelper::Now() >= _nextChange) SyncLives();
+  Refresh();
+}
+
+// Every sync is saved: it must not run with each tick.
+void PlainHome::SyncLives() {
+  Player::Ferrule::DoAction("life_sync");
+  _nextChange = NextChange(Player::Ferrule::RootAttr().life);
+  Refresh();
+}
 
 void PlainHome::Refresh() {
-  Player::Ferrule::DoAction("life_sync");
   const auto& player = Player::Ferrule::RootAttr();
   _coins->SetText(std::to_string(player.currency.current_coin.Get()));
   const bool isUnlimited = player.life.state == Player::LifeState::Unlimited;
   _lives->SetText(isUnlimited ? "∞" : std::to_string(player.life.current_life.Get()));
-  _timeToFullLives->SetText(TimeOfLives(player.life));
+  _timeToFullLives->SetText(_nextChange > 0 ? TimeLeft(_nextChange - Player::TimeHelper::Now())
+                                            : Remote::LanguageManager::Instance().GetTextWithId(FullText, "Full"));
   const std::string level = std::to_string(GameCore::LevelManager::Instance().GetCurrentLevelIndex());
   const std::string format = Remote::LanguageManager::Instance().GetTextWithId(LevelText, "Level {0}");
   _level->SetText(Engine::Invariant::Replace(format, "{0}", level));
 }
 
 void PlainHome::OnPlayClicked() {
-  Player::Ferrule::DoAction("life_sync");
+  SyncLives();
   const auto& life = Player::Ferrule::RootAttr().life;
   if (life.state != Player::LifeState::Unlimited && life.current_life <= 0) {
     const std::string text = Remote::LanguageManager::Instance().GetTextWithId(NoLivesText, "No More Lives!");

@@ -17,7 +17,10 @@ class PlainHome : public Engine::Component {
 
  private:
   void OnTick(Foundation::DateTime now);
+  void SyncLives();
   void Refresh();
+
+  int _nextChange = 0;  // seconds since 1970: when the lives change by themselves; 0: they are full
 
   Engine::Ref<Engine::TextView> _coins;
   Engine::Ref<Engine::TextView> _lives;

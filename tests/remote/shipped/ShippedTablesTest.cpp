@@ -50,7 +50,9 @@ TEST_F(ShippedTablesTest, TheGameReadsAllOfItsTablesWithoutAServer) {
   Launch();
   EXPECT_EQ(ServerConfig::GameIntValue("life_max_count", 0), 5);
   EXPECT_EQ(LanguageManager::Instance().GetTextWithId(103002, ""), "Rückgängig");
-  EXPECT_EQ(LanguageManager::Instance().GetTextWithId(201101, ""), "Undo puts your last tile back on the board.");
+  for (const auto* text : ClientConfig::GetRawMetas<Player::CmsLanguageRawMeta>()) {
+    EXPECT_NE(LanguageManager::Instance().GetTextWithId(text->TextId, ""), "") << text->TextId;
+  }
   for (const auto& [table, type] : QVAuspex::Instance().DebugGetAllMapper()) {
     EXPECT_TRUE(QVAuspex::Instance().CheckCsvNameValid(table)) << table;
   }
