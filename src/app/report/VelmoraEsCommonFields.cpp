@@ -1,13 +1,12 @@
 #include "app/report/VelmoraEsCommonFields.h"
 
+#include "app/report/UserGroupName.h"
 #include "game/core/level/LevelManager.h"
 #include "player/Ferrule.h"
-#include "player/Request.h"
 
 namespace App {
 
 Engine::Value::Object VelmoraEsCommonFields::EsCommonFields() {
-  static constexpr const char* groups[] = {"u0_0", "u1_0", "u2_0", "u0_2"};
   const auto& player = Player::Ferrule::RootAttr();
   const GameCore::LevelManager& levels = GameCore::LevelManager::Instance();
   const bool isUnlimited = player.life.state.Get() == Player::LifeState::Unlimited;
@@ -17,7 +16,7 @@ Engine::Value::Object VelmoraEsCommonFields::EsCommonFields() {
           {"user_life", isUnlimited ? -1 : player.life.current_life.Get()},
           {"user_iap_count", Player::Request::GetHistoryUserIapCount()},
           {"user_avg_cost", levels.GetUserAvgCost()},
-          {"user_group_tag", groups[static_cast<int>(Player::Request::GetUserGroupEnum())]}};
+          {"user_group_tag", UserGroupName()}};
 }
 
 }  // namespace App

@@ -3,6 +3,7 @@
 #include "app/kit/assets/LoadAssetsManager.h"
 #include "app/kit/popups/PopupAdBannerManager.h"
 #include "app/kit/popups/PopupTemplatePathProvider.h"
+#include "app/report/CustomAudienceProvider.h"
 #include "app/report/VelmoraEsCommonFields.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/system/QVFAppInfo.h"
@@ -100,7 +101,10 @@ void InitLevels() {
 
 void InitPools() { LoadAssetsManager::Instance().Init({}); }
 
-void InitReports() { Remote::EsAppCommonFields::RegisterProvider(std::make_shared<VelmoraEsCommonFields>()); }
+void InitReports() {
+  Remote::EsAppCommonFields::RegisterProvider(std::make_shared<VelmoraEsCommonFields>());
+  CustomAudienceProvider::KeepSaved();
+}
 
 void InitUserGroup() {
   Remote::AppsFlyerTrackerCallbacks::Instance().SetUserGroupUpdate([](const std::string& campaign, int loginDays) {

@@ -1,6 +1,7 @@
 #include "app/start/VelmoraLaunchManager.h"
 
 #include "app/kit/scenes/SceneActions.h"
+#include "app/report/CustomAudienceProvider.h"
 #include "app/start/Managers.h"
 #include "engine/device/Notifications.h"
 #include "foundation/log/ConsoleLogger.h"
@@ -87,10 +88,11 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
     return add(std::make_shared<ShortModule>(uid, std::move(work)), std::move(dependencies));
   };
 
+  static CustomAudienceProvider audience;
   auto* consent = add(std::make_shared<Remote::GdprLaunchModule>(), {});  // nothing may be sent anywhere before
   auto* basic = add(std::make_shared<Remote::BasicLaunchModule>(), {consent});
   auto* tables = add(std::make_shared<Remote::AuspexModule>(RawMetaMapperHelper::GetConfigTables(),
-                                                            RawMetaMapperHelper::GetCmsTables(), nullptr),
+                                                            RawMetaMapperHelper::GetCmsTables(), &audience),
                      {basic});
   auto* tracking = addShort("AppTrackingRequest", RequestTracking, {tables});
   auto* data =

@@ -1,6 +1,7 @@
 // Shipped levels, played by taps.
 
 #include "PlayFixture.h"
+#include "app/report/CustomAudienceProvider.h"
 #include "engine/script/Script.h"
 #include "game/core/level/LevelManager.h"
 #include "game/view/hints/BeginnerGuideControl.h"
@@ -14,6 +15,9 @@ TEST_F(PlayTest, EveryReportTellsHowThePlayerStands) {
   EXPECT_EQ(fields["user_coin"].AsInt(), Player::Ferrule::RootAttr().currency.current_coin.Get());
   EXPECT_EQ(fields["user_group_tag"].AsText(), "u0_0");
   EXPECT_TRUE(fields["ab_case_id_list"].IsList());
+
+  Player::Ferrule::DoAction("level_jump", 7);
+  EXPECT_EQ(App::CustomAudienceProvider().GetCustomAudience()["user_level_index"].AsInt(), 7);
 }
 
 TEST_F(PlayTest, TwentyLevelsEndOnTheScreenAsInTheRules) {
