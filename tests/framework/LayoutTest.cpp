@@ -25,8 +25,10 @@ TEST_F(LayoutTest, TheDesignsWidthFillsEveryUprightScreen) {
     float VisibleWidth, VisibleHeight;
     bool IsShort;
   };
-  for (const Case& c : {Case{1080, 2340, 11.7f, 25.35f, false}, {1080, 1920, 11.7f, 20.8f, true},
-                        {1536, 2048, 11.7f, 15.6f, true}, {2000, 1000, 39, 19.5f, true}}) {
+  for (const Case& c : {Case{1080, 2340, 11.7f, 25.35f, false},
+                        {1080, 1920, 11.7f, 20.8f, true},
+                        {1536, 2048, 11.7f, 15.6f, true},
+                        {2000, 1000, 39, 19.5f, true}}) {
     Fit(c.Width, c.Height);
     EXPECT_NEAR(LayoutControl::GetScreenSize().X, c.VisibleWidth, 0.001f);
     EXPECT_NEAR(LayoutControl::GetScreenSize().Y, c.VisibleHeight, 0.001f);
@@ -41,8 +43,11 @@ TEST_F(LayoutTest, ObjectsKeepTheirDistanceFromAnEdge) {
     bool Top, Bottom, Centre;
     float Y, Wanted;
   };
-  for (const Case& c : {Case{true, false, false, 10, 12.34f}, {false, true, false, -10, -12.34f},
-                        {false, false, true, 10, 10}, {false, false, false, 10, 11.848f}, {true, true, true, 10, 12.34f}}) {
+  for (const Case& c : {Case{true, false, false, 10, 12.34f},
+                        {false, true, false, -10, -12.34f},
+                        {false, false, true, 10, 10},
+                        {false, false, false, 10, 11.848f},
+                        {true, true, true, 10, 12.34f}}) {
     Engine::Node* node = Engine::Node::Create("bar");
     node->SetActive(false);
     node->SetLocalPosition({3, c.Y});
@@ -57,6 +62,19 @@ TEST_F(LayoutTest, ObjectsKeepTheirDistanceFromAnEdge) {
     EXPECT_EQ(node->LocalPosition(), layout->GetAdjustedPosition());
     node->DestroyNow();
   }
+}
+
+TEST_F(LayoutTest, AReturningSceneFitsTheWindowAsItIsNow) {
+  Fit(1170, 3000);
+  Engine::Node* node = Engine::Node::Create("bar");
+  node->SetLocalPosition({3, -10});
+  node->AddComponent<AutoLayout>()->IsFixedBottom = true;
+  Engine::FrameLoop::Instance().Step(0);
+  node->SetActive(false);
+  Fit(1536, 2048);  // 15.6 units high
+  node->SetActive(true);
+  EXPECT_NEAR(node->LocalPosition().Y, -5.14f, 0.001f);
+  node->DestroyNow();
 }
 
 TEST_F(LayoutTest, InsetsComeFromTheDevice) {

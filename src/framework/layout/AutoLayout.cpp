@@ -17,13 +17,24 @@ const Engine::EnumNames<ViewAspectType>& NamesOf(ViewAspectType) {
 }
 
 void AutoLayout::OnCreated() {
-  const Engine::Vec2 place = Owner()->LocalPosition();
-  const float fromEdge = LayoutControl::StandardHeight / 2 - std::abs(place.Y);
+  _place = Owner()->LocalPosition();
+  Adjust();
+}
+
+void AutoLayout::OnEnabled() {
+  if (!_hasStarted || _screenSize == LayoutControl::GetScreenSize()) return;
+  Adjust();
+  Owner()->SetLocalPosition(_adjustedPosition);
+}
+
+void AutoLayout::Adjust() {
+  _screenSize = LayoutControl::GetScreenSize();
+  const float fromEdge = LayoutControl::StandardHeight / 2 - std::abs(_place.Y);
   const float fixed = LayoutControl::GetScreenSize().Y / 2 - fromEdge;
-  _adjustedPosition = {place.X, IsFixedTop      ? fixed
-                                : IsFixedBottom ? -fixed
-                                : IsFixedCenter ? place.Y
-                                                : LayoutControl::GetLayoutY(place.Y)};
+  _adjustedPosition = {_place.X, IsFixedTop      ? fixed
+                                 : IsFixedBottom ? -fixed
+                                 : IsFixedCenter ? _place.Y
+                                                 : LayoutControl::GetLayoutY(_place.Y)};
   FitPicture();
 }
 
@@ -37,7 +48,10 @@ void AutoLayout::FitPicture() {
   view->SetSize(picture * factor / Owner()->LocalScale());
 }
 
-void AutoLayout::OnStart() { Owner()->SetLocalPosition(_adjustedPosition); }
+void AutoLayout::OnStart() {
+  _hasStarted = true;
+  Owner()->SetLocalPosition(_adjustedPosition);
+}
 
 void AutoLayout::Describe(Engine::TypeBuilder<AutoLayout>& type) {
   type.Member("AspectType", &AutoLayout::AspectType);

@@ -7,8 +7,9 @@ namespace Framework {
 enum class ViewAspectType { Center = 0, AspectFit = 1, AspectFill = 2 };
 const Engine::EnumNames<ViewAspectType>& NamesOf(ViewAspectType);
 
-// Moves its object once so that it keeps its distance from the top or bottom of the screen, or its share of the
-// height, and lets a background fit or fill the screen. The first switch that is set counts.
+// Moves its object so that it keeps its distance from the top or bottom of the screen, or its share of the height, and
+// lets a background fit or fill the screen: once, and again when it comes back to a screen of another shape. The first
+// switch that is set counts.
 class AutoLayout : public Engine::Component {
  public:
   ViewAspectType AspectType = ViewAspectType::Center;  // Center: the picture stays as it is
@@ -20,12 +21,17 @@ class AutoLayout : public Engine::Component {
   Engine::Vec2 GetAdjustedPosition() const { return _adjustedPosition; }
 
   void OnCreated() override;
+  void OnEnabled() override;
   void OnStart() override;
   static void Describe(Engine::TypeBuilder<AutoLayout>& type);
 
  private:
+  void Adjust();
   void FitPicture();
 
+  Engine::Vec2 _place;       // in the design
+  Engine::Vec2 _screenSize;  // that it is adjusted to
+  bool _hasStarted = false;
   Engine::Vec2 _adjustedPosition;
 };
 

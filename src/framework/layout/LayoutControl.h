@@ -5,8 +5,8 @@
 
 namespace Framework {
 
-// Fits the view to the screen when its scene begins, and tells every view the sizes that follow: the design's width
-// always fills the screen, the height grows with its length. World units.
+// Fits the view to the screen when its scene begins or comes back, and tells every view the sizes that follow: the
+// design's width always fills the screen, the height grows with its length. World units.
 class LayoutControl : public Engine::Component {
  public:
   static constexpr float StandardWidth = 11.7f;
@@ -23,10 +23,11 @@ class LayoutControl : public Engine::Component {
   static bool IsShortScreen() { return _screenSize.Y / _screenSize.X < 2; }
   static SafeAreaMeta GetSafeArea();
 
-  // What the component does when it is created.
+  // What the component does when it is created or enabled again.
   static void Fit();
 
   void OnCreated() override { Fit(); }
+  void OnEnabled() override { Fit(); }
 
  private:
   static inline float _screenRatio = StandardWidth / StandardHeight;
