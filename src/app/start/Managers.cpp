@@ -4,6 +4,7 @@
 #include "app/kit/popups/PopupAdBannerManager.h"
 #include "app/kit/popups/PopupTemplatePathProvider.h"
 #include "app/report/CustomAudienceProvider.h"
+#include "app/report/KeyDataReport.h"
 #include "app/report/VelmoraEsCommonFields.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/system/QVFAppInfo.h"
@@ -103,6 +104,7 @@ void InitPools() { LoadAssetsManager::Instance().Init({}); }
 
 void InitReports() {
   Remote::EsAppCommonFields::RegisterProvider(std::make_shared<VelmoraEsCommonFields>());
+  KeyDataReport::Init();
   CustomAudienceProvider::KeepSaved();
 }
 

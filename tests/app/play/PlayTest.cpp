@@ -2,10 +2,14 @@
 
 #include "PlayFixture.h"
 #include "app/report/CustomAudienceProvider.h"
+#include "app/report/KeyDataReport.h"
+#include "engine/base/Invariant.h"
+#include "engine/base/Json.h"
 #include "engine/script/Script.h"
 #include "game/core/level/LevelManager.h"
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/widgets/board/CheckerBoardView.h"
+#include "remote/analytics/CallFile.h"
 #include "remote/analytics/ServerLog.h"
 
 TEST_F(PlayTest, EveryReportTellsHowThePlayerStands) {
@@ -18,6 +22,28 @@ TEST_F(PlayTest, EveryReportTellsHowThePlayerStands) {
 
   Player::Ferrule::DoAction("level_jump", 7);
   EXPECT_EQ(App::CustomAudienceProvider().GetCustomAudience()["user_level_index"].AsInt(), 7);
+}
+
+TEST_F(PlayTest, MilestonesAreReportedOnceAndAgainForEveryMultiple) {
+  const auto reported = [](const std::function<void()>& check) {
+    std::filesystem::remove(Remote::CallFile::Path());
+    check();
+    std::string names;
+    const std::string calls = Engine::Files::ReadText(Remote::CallFile::Path()).value_or("");
+    for (const std::string& line : Engine::Invariant::Split(calls, '\n')) {
+      if (!line.empty()) names += Engine::Json::Parse(line)["name"].AsText() + " ";
+    }
+    return names;
+  };
+  App::KeyDataReport report;
+  const auto pass = [&](int level) { return reported([&] { report.CheckToReportLevelPass(level); }); };
+  EXPECT_EQ(pass(10), "data_af_level_pass_10 level_pass_10 level_pass_repeated_10 ");
+  EXPECT_EQ(pass(11), "");
+  EXPECT_EQ(pass(25), "data_af_level_pass_15 data_af_level_pass_20 level_pass_15 level_pass_20 "
+                      "level_pass_repeated_10 level_pass_repeated_15 level_pass_repeated_20 ");
+  EXPECT_EQ(reported([&] { report.CheckToReportIapLtv(4.99f); }),
+            "iap_ltv_100 iap_ltv_300 iap_ltv_repeated_100 iap_ltv_repeated_100 iap_ltv_repeated_100 "
+            "iap_ltv_repeated_100 iap_ltv_repeated_300 ");
 }
 
 TEST_F(PlayTest, TwentyLevelsEndOnTheScreenAsInTheRules) {
