@@ -1,6 +1,7 @@
 #include "app/kit/assets/LoadAssetsManager.h"
 
 #include "app/kit/assets/LoadAssetPath.h"
+#include "app/kit/features/IStoryFeatures.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/draw/Atlas.h"
 #include "framework/pool/RecyclableObjectManager.h"
@@ -18,7 +19,16 @@ const LoadAssetsManager::LoadAssetMeta LoadAssetsManager::LoadAssetMetas[] = {
     {LoadAssetPath::BlockerGlassBoxTemplate, 15, 0, 0},
 };
 
+// Reads them beside everything else, so that neither screen waits for its picture.
+void LoadAssetsManager::InitMainBgSprites() {
+  auto& story = IStoryFeatures::Current();
+  for (const std::string& name : {story.GetHomeBg(), story.GetGameBg()}) {
+    if (const auto picture = Engine::Sprite::Find(name)) picture->Page->Prepare();
+  }
+}
+
 void LoadAssetsManager::Init(Engine::Action completed) {
+  InitMainBgSprites();
   const bool isLow = Player::ClientConfig::GameIntValue("init_asset_loading_preload_type", 0) == 1;
   for (const LoadAssetMeta& meta : LoadAssetMetas) InitRecyclable(meta, isLow);
   Engine::Atlas::Named("Common");

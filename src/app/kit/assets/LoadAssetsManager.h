@@ -34,6 +34,7 @@ class LoadAssetsManager : public Foundation::Singleton<LoadAssetsManager> {
   };
   static const LoadAssetMeta LoadAssetMetas[];
 
+  void InitMainBgSprites();
   void InitRecyclable(const LoadAssetMeta& meta, bool isLow);
 
   std::unordered_map<std::string_view, Framework::RecyclablePoolName> _poolNames;
