@@ -25,7 +25,9 @@ Wait NextFrame();
 Wait Seconds(double seconds);      // of scaled time; 0 or less: the next frame
 Wait RealSeconds(double seconds);  // of real time
 Wait EndOfFrame();                 // after drawing
-Wait Until(std::function<bool()> condition);  // asked once a frame, from the next one on
+// Asked once a frame, from the next one on. A condition that owns something (a Ref, a text) gets a name first: GCC 12
+// destroys temporaries of a co_await twice.
+Wait Until(std::function<bool()> condition);
 
 // A flow over several frames: `Routine Blink() { ...; co_await Seconds(1); ... }`. Its first stretch runs inside
 // the call that starts it. A routine may await another: that one begins at once, and its end resumes the first
