@@ -15,7 +15,9 @@ void Frame1000Tweens(benchmark::State& state) {
   for (int i = 0; i < 1000; ++i) {
     Node* node = root->AddChild("tile");
     auto* view = node->AddComponent<SpriteView>();
-    Tween tween = i % 2 ? Tween::Move(*node, {1, 2}, 1) : i % 4 ? Tween::Scale(*node, 1.2f, 1) : Tween::Fade(*view, 0, 1);
+    Tween tween = i % 2   ? Tween::Move(*node, {1, 2}, 1)
+                  : i % 4 ? Tween::Scale(*node, 1.2f, 1)
+                          : Tween::Fade(*view, 0, 1);
     tween.Loops(TweenRun::Endless, LoopKind::Yoyo);
   }
   FrameLoop::Instance().Step(0.01);

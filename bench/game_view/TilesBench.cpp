@@ -1,6 +1,5 @@
 #include <benchmark/benchmark.h>
 
-#include "app/kit/assets/LoadAssetsManager.h"
 #include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/draw/Screen.h"
@@ -14,6 +13,7 @@
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
+#include "kit/assets/LoadAssetsManager.h"
 
 using namespace GameView;
 

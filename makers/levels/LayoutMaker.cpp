@@ -156,9 +156,8 @@ bool LayoutMaker::AddDebuffs(int debuffId, std::vector<int> candidates, int coun
   for (int i : candidates) {
     Tile& tile = board.LevelData[i];
     // Far from one another: ice next to ice would lock itself.
-    const bool isClose = std::ranges::any_of(taken, [&](const Tile& other) {
-      return std::abs(other.X - tile.X) <= 2 && std::abs(other.Y - tile.Y) <= 2;
-    });
+    const bool isClose = std::ranges::any_of(
+        taken, [&](const Tile& other) { return std::abs(other.X - tile.X) <= 2 && std::abs(other.Y - tile.Y) <= 2; });
     if (isClose) continue;
     tile.DebuffDataIndex = static_cast<int>(board.DebuffDatas.size());
     board.DebuffDatas.push_back({debuffId});

@@ -54,7 +54,8 @@ DDAType LevelPlan::DDATypeOf(int level) const {
 
 const Recipe& LevelPlan::SizeOf(int tiles) const {
   const auto size = std::ranges::find(_sizes, tiles, &Recipe::Tiles);
-  if (size == _sizes.end()) throw std::runtime_error("the level plan has no size of " + std::to_string(tiles) + " tiles");
+  if (size == _sizes.end())
+    throw std::runtime_error("the level plan has no size of " + std::to_string(tiles) + " tiles");
   return *size;
 }
 

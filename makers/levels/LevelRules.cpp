@@ -118,8 +118,8 @@ std::string FindFaultOfBlockers(const LevelSaveData& board, const Cover& cover) 
 
 std::string FindFaultOfTowers(const LevelSaveData& board) {
   for (const auto& tower : board.StackData) {
-    const auto height = std::ranges::count_if(
-        board.LevelData, [&](const Tile& tile) { return tile.X == tower.X && tile.Y == tower.Y; });
+    const auto height = std::ranges::count_if(board.LevelData,
+                                              [&](const Tile& tile) { return tile.X == tower.X && tile.Y == tower.Y; });
     if (height < 3 || height > 6) return "a tower of " + std::to_string(height) + " tiles";
   }
   return {};
@@ -130,9 +130,8 @@ std::string FindFaultOfTowers(const LevelSaveData& board) {
 std::string FindFault(const LevelSaveData& board) {
   if (board.LevelWidth != Cover::Width || board.LevelHeight != Cover::Height) return "not the usual size of a board";
   const Cover cover(board.LevelData);
-  for (const std::string& fault :
-       {FindFaultOfPlaces(board), FindFaultOfKinds(board), FindFaultOfDebuffs(board, cover),
-        FindFaultOfBlockers(board, cover), FindFaultOfTowers(board)}) {
+  for (const std::string& fault : {FindFaultOfPlaces(board), FindFaultOfKinds(board), FindFaultOfDebuffs(board, cover),
+                                   FindFaultOfBlockers(board, cover), FindFaultOfTowers(board)}) {
     if (!fault.empty()) return fault;
   }
   return {};

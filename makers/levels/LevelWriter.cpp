@@ -60,8 +60,8 @@ void LevelWriter::WriteBoardTable(const std::vector<PlayedBoard>& boards) const 
 }
 
 void LevelWriter::WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& rows) const {
-  std::string table = Head({"LevelIndex", "LevelId", "DDALevelId1", "DDALevelId2", "DDALevelId3", "DDAMatrix", "DDAType",
-                            "LevelType", "LevelCoin", "RewardCoinMultiple"},
+  std::string table = Head({"LevelIndex", "LevelId", "DDALevelId1", "DDALevelId2", "DDALevelId3", "DDAMatrix",
+                            "DDAType", "LevelType", "LevelCoin", "RewardCoinMultiple"},
                            {"int", "string", "string", "string", "string", "string", "int", "int", "int", "int"},
                            "the levels in playing order");
   for (const auto& row : rows) {

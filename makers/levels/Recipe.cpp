@@ -6,9 +6,9 @@ namespace LevelMaker {
 
 const Engine::EnumNames<Feature>& NamesOf(Feature) {
   static const Engine::EnumNames<Feature> names{
-      {"None", Feature::None}, {"Golden", Feature::Golden}, {"Towers", Feature::Towers},
-      {"Sand", Feature::Sand}, {"Stone", Feature::Stone},   {"Ice", Feature::Ice},
-      {"Grass", Feature::Grass}, {"Box", Feature::Box},     {"Coins", Feature::Coins}};
+      {"None", Feature::None},   {"Golden", Feature::Golden}, {"Towers", Feature::Towers},
+      {"Sand", Feature::Sand},   {"Stone", Feature::Stone},   {"Ice", Feature::Ice},
+      {"Grass", Feature::Grass}, {"Box", Feature::Box},       {"Coins", Feature::Coins}};
   return names;
 }
 

@@ -37,7 +37,8 @@ GameCore::HostConfig::Integers ShippedSettings::Ints(std::string_view key, const
   const std::string* value = _values.Find(key);
   if (!value) return otherwise;
   Integers numbers;
-  for (const std::string& number : Invariant::Split(*value, '|')) numbers.push_back(Invariant::ToInt(number).value_or(0));
+  for (const std::string& number : Invariant::Split(*value, '|'))
+    numbers.push_back(Invariant::ToInt(number).value_or(0));
   return numbers;
 }
 

@@ -36,9 +36,8 @@ std::vector<Variant> VariantChooser::Choose(const LevelPlan::Difficulty& difficu
 std::vector<Variant> VariantChooser::PlayAll(int kinds) {
   // Only large seeds start the part's random numbers well apart.
   constexpr int SeedStep = 1000003, SeedCount = 2146;
-  const bool hasSecondFamily = std::ranges::any_of(_board.LevelData, [](const auto& tile) {
-    return tile.TileId == GameCore::TileTypeValues::RandomIdB;
-  });
+  const bool hasSecondFamily = std::ranges::any_of(
+      _board.LevelData, [](const auto& tile) { return tile.TileId == GameCore::TileTypeValues::RandomIdB; });
   std::vector<Variant> variants;
   for (int i = 0; i < Seeds; ++i) {
     const int seed = SeedStep * (1 + _dice.Below(SeedCount));

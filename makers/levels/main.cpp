@@ -42,7 +42,8 @@ std::string Make(const Job& job, const LevelWriter& writer) {
     Value levels;
     for (const auto& [levelId, difficulty] : job.Levels) {
       Value variants;
-      for (const Variant& variant : chooser.Choose(difficulty)) variants.Append(Value::List{variant.Text, variant.WinRate});
+      for (const Variant& variant : chooser.Choose(difficulty))
+        variants.Append(Value::List{variant.Text, variant.WinRate});
       if (variants.Count() == 0) break;
       levels.Append(variants);
     }
@@ -95,7 +96,8 @@ void MakeLevels(const LevelPlan& plan, const fs::path& assets, const fs::path& w
     const Value levels = Engine::Json::Parse(answers[i]);
     for (size_t k = 0; k < jobs[i].Levels.size(); ++k) {
       PlayedBoard board{jobs[i].Levels[k].first, jobs[i].TemplateId, {}};
-      for (const Value& variant : levels[k].AsList()) board.Variants.push_back({variant[0].AsText(), variant[1].AsInt()});
+      for (const Value& variant : levels[k].AsList())
+        board.Variants.push_back({variant[0].AsText(), variant[1].AsInt()});
       played.push_back(std::move(board));
     }
   }

@@ -12,5 +12,6 @@ Canvas::Canvas(int width, int height)
 uint32_t* Canvas::Line(int y) const {
   cairo_surface_flush(_surface.get());
   auto* pixels = cairo_image_surface_get_data(_surface.get());
-  return reinterpret_cast<uint32_t*>(pixels + static_cast<ptrdiff_t>(y) * cairo_image_surface_get_stride(_surface.get()));
+  return reinterpret_cast<uint32_t*>(pixels +
+                                     static_cast<ptrdiff_t>(y) * cairo_image_surface_get_stride(_surface.get()));
 }

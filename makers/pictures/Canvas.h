@@ -7,7 +7,7 @@
 
 // A picture in memory: 32-bit pixels, blue first, colours multiplied by alpha.
 class Canvas {
-public:
+ public:
   Canvas(int width, int height);
 
   int Width() const { return cairo_image_surface_get_width(_surface.get()); }
@@ -16,6 +16,6 @@ public:
   // The pixels of a line; flushes what was drawn.
   uint32_t* Line(int y) const;
 
-private:
+ private:
   std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> _surface;
 };

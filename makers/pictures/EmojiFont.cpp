@@ -14,9 +14,7 @@ EmojiFont::EmojiFont(const std::filesystem::path& file) {
   }
 }
 
-EmojiFont::~EmojiFont() {
-  FT_Done_FreeType(_library);
-}
+EmojiFont::~EmojiFont() { FT_Done_FreeType(_library); }
 
 Canvas EmojiFont::Draw(uint32_t codePoint) {
   std::lock_guard guard(_lock);

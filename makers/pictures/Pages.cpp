@@ -6,9 +6,7 @@
 
 namespace {
 
-int Cell(int length, int edge) {
-  return (length + 2 * edge + edge - 1) / edge * edge;
-}
+int Cell(int length, int edge) { return (length + 2 * edge + edge - 1) / edge * edge; }
 
 }  // namespace
 

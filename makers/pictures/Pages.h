@@ -1,8 +1,8 @@
 #pragma once
 
-#include "Canvas.h"
-
 #include <vector>
+
+#include "Canvas.h"
 
 // Where a picture lies on the pages of its atlas.
 struct Place {
@@ -16,13 +16,13 @@ struct Place {
 // around it and starts at a multiple of four: neither a stretched nor a twice halved page shows its neighbours.
 // A picture too large to share a page gets one of its own size.
 class Pages {
-public:
+ public:
   explicit Pages(const std::vector<Canvas>& pictures);
 
   const std::vector<Place>& Places() const { return _places; }
   const std::vector<Canvas>& Finished() const { return _pages; }
 
-private:
+ private:
   static constexpr int Side = 2048;
   static constexpr int Edge = 4;
 

@@ -80,7 +80,8 @@ std::string Painter::GlyphDrawing(const nlohmann::json& notes, int width, int he
        << width << "' height='" << height << "'>"
        << "<feGaussianBlur in='SourceAlpha' stdDeviation='" << _glyphShadow.at("blur") << "'/>"
        << "<feOffset dy='" << _glyphShadow.at("down") << "' result='shape'/>"
-       << "<feFlood flood-color=" << _glyphShadow.at("colour") << " flood-opacity='" << _glyphShadow.at("alpha") << "'/>"
+       << "<feFlood flood-color=" << _glyphShadow.at("colour") << " flood-opacity='" << _glyphShadow.at("alpha")
+       << "'/>"
        << "<feComposite in2='shape' operator='in'/>"
        << "<feMerge><feMergeNode/><feMergeNode in='SourceGraphic'/></feMerge></filter>"
        << "<g filter='url(#soft)'><image transform='translate(" << notes.at("centre").at(0) << ' '

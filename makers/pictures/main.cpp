@@ -1,11 +1,11 @@
+#include <fstream>
+#include <iostream>
+#include <optional>
+
 #include "Pages.h"
 #include "Painter.h"
 #include "Parallel.h"
 #include "Png.h"
-
-#include <fstream>
-#include <iostream>
-#include <optional>
 
 namespace fs = std::filesystem;
 using Json = nlohmann::ordered_json;

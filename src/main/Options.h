@@ -10,7 +10,7 @@ namespace Main {
 struct Options {
   bool IsOffScreen = false;
   bool IsCheck = false;  // only reads every view template and lists the mistakes in them
-  int Width = 0;  // of the picture; 0: the design's
+  int Width = 0;         // of the picture; 0: the design's
   int Height = 0;
   bool IsGallery = false;                    // shows the framework's widgets
   bool IsConfig = false;                     // opens the panel that shows and changes the configuration
@@ -18,7 +18,8 @@ struct Options {
   std::filesystem::path Pictures = "saved";  // where its pictures go
 
   static constexpr const char* Help =
-      "velmora [--check] [--gallery] [--config] [--offscreen] [--size WIDTHxHEIGHT] [--script FILE] [--pictures FOLDER]\n";
+      "velmora [--check] [--gallery] [--config] [--offscreen] [--size WIDTHxHEIGHT] [--script FILE] [--pictures "
+      "FOLDER]\n";
 
   // Throws with a message for the player when it does not understand a word.
   static Options Read(const std::vector<std::string>& words);

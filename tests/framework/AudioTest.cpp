@@ -51,12 +51,14 @@ class AudioTest : public FeedbackTest {
   void SetUp() override {
     FeedbackTest::SetUp();
     // Half a second of silence.
-    std::string wave("RIFF\x64\x1f\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1f\0\0\x80\x3e\0\0\2\0\x10\0data\x40\x1f\0\0", 44);
+    std::string wave("RIFF\x64\x1f\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x40\x1f\0\0\x80\x3e\0\0\2\0\x10\0data\x40\x1f\0\0",
+                     44);
     wave += std::string(8000, '\0');
     Engine::Files::WriteSafely(Folder / "package/sounds/tock.mp3", wave);
     Engine::Files::WriteSafely(Folder / "package/sounds/song.mp3", wave);
     Engine::Folders::SetPackage(Folder / "package");
-    AudioManager::Instance().Init(true, Sound, 1, true, Music, 0.5f, {{"click", "tock"}, {"bgm", "song"}, {"lost", "lost"}});
+    AudioManager::Instance().Init(true, Sound, 1, true, Music, 0.5f,
+                                  {{"click", "tock"}, {"bgm", "song"}, {"lost", "lost"}});
     Tock = Engine::SoundClip::Named("tock");
     Song = Engine::SoundClip::Named("song");
     ASSERT_TRUE(Tock && Song);

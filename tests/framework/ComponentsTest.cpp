@@ -136,7 +136,8 @@ class TemplatesTest : public testing::Test {
     Engine::RegisterEngineComponents();
     const std::filesystem::path package = std::filesystem::path(testing::TempDir()) / "widgets";
     Engine::Files::WriteSafely(package / "templates/framework/FullScreenClickMask.json", "{}");
-    Engine::Files::WriteSafely(package / "templates/framework/Tips.json", R"({"children": {"tips_text": {"TextView": ""}}})");
+    Engine::Files::WriteSafely(package / "templates/framework/Tips.json",
+                               R"({"children": {"tips_text": {"TextView": ""}}})");
     Engine::Folders::SetPackage(package);
   }
 };

@@ -76,7 +76,8 @@ class PopupTest : public testing::Test {
     Engine::ComponentTypes::Register<PopupC>("PopupC");
     const std::filesystem::path package = std::filesystem::path(testing::TempDir()) / "popups";
     for (const std::string name : {"A", "B", "C"}) {
-      Engine::Files::WriteSafely(package / "templates" / (name + ".json"), R"({"Popup)" + name + R"(": {"Cover": "cover", "ContentTransform": "content"},
+      Engine::Files::WriteSafely(package / "templates" / (name + ".json"),
+                                 R"({"Popup)" + name + R"(": {"Cover": "cover", "ContentTransform": "content"},
         "children": {"cover": {"SpriteView": {}, "BoxArea": [50, 50]}, "content": {}}})");
     }
     Engine::Folders::SetPackage(package);

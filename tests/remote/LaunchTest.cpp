@@ -2,10 +2,10 @@
 #include "TableHost.h"
 #include "engine/device/NativeDialogs.h"
 #include "framework/data/launch/LaunchManager.h"
+#include "player/launch/FerruleLaunchModule_Sync.h"
 #include "remote/analytics/ServerLog.h"
 #include "remote/launch/AuspexModule.h"
 #include "remote/launch/BasicLaunchModule.h"
-#include "remote/launch/FerruleLaunchModule_Sync.h"
 #include "remote/launch/GdprLaunchModule.h"
 #include "standin/StandInServer.h"
 
@@ -22,7 +22,7 @@ class Launcher : public Framework::LaunchManager {
     const auto basic = std::make_shared<BasicLaunchModule>();
     const auto tables = std::make_shared<AuspexModule>(TableMap{{"config_shop", &RowType::Of<ShopRow>()}},
                                                        TableMap{{"cms_game", &RowType::Of<SettingRow>()}}, nullptr);
-    const auto data = std::make_shared<FerruleLaunchModule_Sync>(
+    const auto data = std::make_shared<Player::FerruleLaunchModule_Sync>(
         Framework::Ferrule::Config{.PersistentFilePath = {},
                                    .MakeRoot = [] { return std::make_unique<Framework::RootAttr>(10000); },
                                    .MakeActions = [] { return std::make_unique<Framework::ActionCollection>(); }});

@@ -2,7 +2,6 @@
 
 #include <stdexcept>
 
-#include "app/kit/scenes/SceneActions.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/draw/Screen.h"
 #include "engine/input/BoxArea.h"
@@ -18,6 +17,7 @@
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileView.h"
+#include "kit/scenes/SceneActions.h"
 
 using Engine::FrameLoop;
 using Engine::Vec2;
@@ -102,12 +102,9 @@ void ScreenPlayer::Tap(const Engine::Node& node) {
 
 bool ScreenPlayer::AnswerPopup(bool revives) {
   const std::pair<const char*, const char*> buttons[] = {
-      {"GuidePopup", "Close"},
-      {"BuyPropPopup", "Close"},
-      {"RateAlert", "Close"},
-      {"OutOfSpaceRetainPopup", revives ? "PlayOn" : "Close"},
-      {"LevelFailedPopup", "Close"},
-      {"LevelPassPopup", "Home"},
+      {"GuidePopup", "Close"},       {"BuyPropPopup", "Close"},
+      {"RateAlert", "Close"},        {"OutOfSpaceRetainPopup", revives ? "PlayOn" : "Close"},
+      {"LevelFailedPopup", "Close"}, {"LevelPassPopup", "Home"},
   };
   for (const auto& [popup, button] : buttons) {
     const Engine::Node* node = Things::Find(popup);

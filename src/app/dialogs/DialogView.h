@@ -3,8 +3,8 @@
 #include <functional>
 
 #include "app/dialogs/LinkedText.h"
-#include "app/kit/component/PopupWindow.h"
 #include "engine/text/TextView.h"
+#include "kit/component/PopupWindow.h"
 
 namespace Engine {
 struct NativeDialog;

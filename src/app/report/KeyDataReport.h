@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/kit/features/IKeyDataReport.h"
+#include "kit/features/IKeyDataReport.h"
 
 namespace App {
 

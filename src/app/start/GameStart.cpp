@@ -1,7 +1,6 @@
 #include "app/start/GameStart.h"
 
 #include "app/dialogs/GameDialogs.h"
-#include "app/kit/KitComponents.h"
 #include "app/report/BiReporter.h"
 #include "app/start/PlainHome.h"
 #include "app/start/VelmoraLaunchManager.h"
@@ -9,6 +8,7 @@
 #include "engine/template/ComponentTypes.h"
 #include "engine/web/WebClient.h"
 #include "game/view/GameViewComponents.h"
+#include "kit/KitComponents.h"
 #include "player/Ferrule.h"
 #include "remote/records/DMLoopThread.h"
 

@@ -1,8 +1,5 @@
 #include "app/start/Managers.h"
 
-#include "app/kit/assets/LoadAssetsManager.h"
-#include "app/kit/popups/PopupAdBannerManager.h"
-#include "app/kit/popups/PopupTemplatePathProvider.h"
 #include "app/report/CustomAudienceProvider.h"
 #include "app/report/KeyDataReport.h"
 #include "app/report/VelmoraEsCommonFields.h"
@@ -15,6 +12,9 @@
 #include "framework/vibration/VibrationManager.h"
 #include "game/core/catalogue/TileConfigManager.h"
 #include "game/core/level/LevelManager.h"
+#include "kit/assets/LoadAssetsManager.h"
+#include "kit/popups/PopupAdBannerManager.h"
+#include "kit/popups/PopupTemplatePathProvider.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
 #include "player/config/ClientConfig.h"

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "app/kit/scenes/SceneActions.h"
 #include "engine/base/Invariant.h"
 #include "foundation/timer/GrandTickTimer.h"
 #include "framework/tips/TipsManager.h"
 #include "game/core/level/LevelManager.h"
+#include "kit/scenes/SceneActions.h"
 #include "player/Ferrule.h"
 #include "player/TimeHelper.h"
 #include "remote/config/LanguageManager.h"

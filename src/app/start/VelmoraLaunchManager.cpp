@@ -1,6 +1,5 @@
 #include "app/start/VelmoraLaunchManager.h"
 
-#include "app/kit/scenes/SceneActions.h"
 #include "app/report/CustomAudienceProvider.h"
 #include "app/start/Managers.h"
 #include "engine/device/Notifications.h"
@@ -8,15 +7,16 @@
 #include "foundation/system/QVIDs.h"
 #include "framework/data/upgrade/UpgraderMgr.h"
 #include "framework/settings/ApplicationSwitchManager.h"
+#include "kit/scenes/SceneActions.h"
 #include "player/Ferrule.h"
 #include "player/FerruleUpgradeModule.h"
 #include "player/config/RawMetaMapperHelper.h"
+#include "player/launch/FerruleLaunchModule_Sync.h"
 #include "remote/analytics/AdTrackingRequester.h"
 #include "remote/analytics/AppsFlyerInfo.h"
 #include "remote/analytics/ServerLog.h"
 #include "remote/launch/AuspexModule.h"
 #include "remote/launch/BasicLaunchModule.h"
-#include "remote/launch/FerruleLaunchModule_Sync.h"
 #include "remote/launch/GdprLaunchModule.h"
 
 namespace App {
@@ -96,7 +96,7 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
                      {basic});
   auto* tracking = addShort("AppTrackingRequest", RequestTracking, {tables});
   auto* data =
-      add(std::make_shared<Remote::FerruleLaunchModule_Sync>(Player::Ferrule::GetConfig()), {tracking, tables});
+      add(std::make_shared<Player::FerruleLaunchModule_Sync>(Player::Ferrule::GetConfig()), {tracking, tables});
   addShort("Upgrade", UpgradeSavedData, {data});
   auto* managers = addShort("CommonManager", Managers::InitCommon, {data});
   addShort("UI", Managers::InitPopups, {managers});

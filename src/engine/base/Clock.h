@@ -8,7 +8,7 @@ namespace Engine {
 class Clock {
  public:
   virtual ~Clock() = default;
-  virtual int64_t UtcMilliseconds() const;                    // since 1970
+  virtual int64_t UtcMilliseconds() const;                   // since 1970
   virtual int LocalOffsetSeconds(int64_t utcSeconds) const;  // local time minus UTC at that moment
 
   static const Clock& Current();

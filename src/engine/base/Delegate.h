@@ -30,8 +30,8 @@ class Delegate<Result(Args...)> {
 
   // Not from a delegate of another signature: it would lose its identity.
   template <class Callable>
-    requires(!IsDelegate<std::remove_cvref_t<Callable>> && std::is_invocable_r_v<Result, Callable&, Args...>)
-  Delegate(Callable&& callable)
+  requires(!IsDelegate<std::remove_cvref_t<Callable>> && std::is_invocable_r_v<Result, Callable&, Args...>)
+      Delegate(Callable&& callable)
       : _call(std::make_shared<std::function<Result(Args...)>>(std::forward<Callable>(callable))) {
     if constexpr (requires { callable == nullptr; }) {
       if (callable == nullptr) _call = nullptr;
@@ -108,8 +108,7 @@ struct CallSignature<Result (Callable::*)(Args...)> {
 
 // A closure that dies with its owner. Like any closure it equals only its own copies.
 template <std::derived_from<Tracked> Owner, class Callable>
-  requires(!std::is_member_function_pointer_v<std::remove_cvref_t<Callable>>)
-auto Bind(Owner* owner, Callable callable) {
+requires(!std::is_member_function_pointer_v<std::remove_cvref_t<Callable>>) auto Bind(Owner* owner, Callable callable) {
   using Signature = typename CallSignature<Callable>::Type;
   return Delegate<Signature>(std::function<Signature>(std::move(callable)), nullptr, {}, owner->Life());
 }

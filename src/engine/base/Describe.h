@@ -18,11 +18,11 @@ namespace Engine {
 // One described member of a class: what CSV rows, JSON, SQL rows, stored forms, templates and panels read.
 struct MemberInfo {
   std::string Name;
-  std::string Alias;    // its other name (JSON member, column); Name when it has none
-  int Number = 0;       // its number in stored forms; 0 when it has none
+  std::string Alias;  // its other name (JSON member, column); Name when it has none
+  int Number = 0;     // its number in stored forms; 0 when it has none
   bool IsKey = false;
   std::type_index Type = typeid(void);
-  Value Default;        // what a fresh object holds
+  Value Default;  // what a fresh object holds
 
   std::function<Value(const void* object)> Get;
   // Both answer whether the value could be read; the member keeps its value otherwise. Empty for read-only members.
@@ -84,8 +84,7 @@ class TypeBuilder {
   };
 
   template <class Owner, class Field>
-    requires(!std::is_function_v<Field>)
-  Refine Member(std::string name, Field Owner::*field) {
+  requires(!std::is_function_v<Field>) Refine Member(std::string name, Field Owner::*field) {
     MemberInfo member;
     member.Get = [field](const void* object) {
       return ValueTraits<Field>::ToValue(static_cast<const T*>(object)->*field);
@@ -137,9 +136,8 @@ class TypeBuilder {
 
   template <class Owner>
   void Method(std::string name, void (Owner::*method)()) {
-    _type.Methods.push_back({std::move(name), [method](void* object) -> Action {
-                               return Bind(static_cast<T*>(object), method);
-                             }});
+    _type.Methods.push_back(
+        {std::move(name), [method](void* object) -> Action { return Bind(static_cast<T*>(object), method); }});
   }
 
   // Takes over everything that the base class describes. Call it first.
@@ -178,7 +176,8 @@ class TypeBuilder {
     member.Alias = name;
     member.Name = std::move(name);
     member.Type = type;
-    if constexpr (std::is_default_constructible_v<T> && !std::is_polymorphic_v<T>) member.Default = member.Get(&Fresh());
+    if constexpr (std::is_default_constructible_v<T> && !std::is_polymorphic_v<T>)
+      member.Default = member.Get(&Fresh());
     _type.Members.push_back(std::move(member));
     return Refine(_type.Members.back());
   }

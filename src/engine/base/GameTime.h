@@ -8,9 +8,9 @@ namespace Engine {
 // stands still while frames go on.
 class GameTime {
  public:
-  static double Now() { return _now; }              // scaled seconds since the start
-  static float Delta() { return _delta; }           // scaled seconds since the last frame; may be 0
-  static double RealNow() { return _realNow; }      // unscaled seconds, summed over the frames
+  static double Now() { return _now; }          // scaled seconds since the start
+  static float Delta() { return _delta; }       // scaled seconds since the last frame; may be 0
+  static double RealNow() { return _realNow; }  // unscaled seconds, summed over the frames
   static float RealDelta() { return _realDelta; }
   static int64_t Frame() { return _frame; }
   static float Scale() { return _scale; }

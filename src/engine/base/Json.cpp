@@ -42,8 +42,7 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
 
  private:
   bool PutInteger(int64_t value) {
-    const bool isSmall =
-        value >= std::numeric_limits<int32_t>::min() && value <= std::numeric_limits<int32_t>::max();
+    const bool isSmall = value >= std::numeric_limits<int32_t>::min() && value <= std::numeric_limits<int32_t>::max();
     return isSmall ? Put(static_cast<int32_t>(value)) : Put(value);
   }
 

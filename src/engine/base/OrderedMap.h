@@ -16,8 +16,7 @@ struct KeyHash {
   using is_transparent = void;
   size_t operator()(std::string_view text) const { return std::hash<std::string_view>()(text); }
   template <class Key>
-    requires(!std::is_convertible_v<const Key&, std::string_view>)
-  size_t operator()(const Key& key) const {
+  requires(!std::is_convertible_v<const Key&, std::string_view>) size_t operator()(const Key& key) const {
     return std::hash<Key>()(key);
   }
 };

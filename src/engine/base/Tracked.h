@@ -33,8 +33,7 @@ class Ref {
     if (object) _life = object->Life();
   }
   template <class U>
-    requires std::is_convertible_v<U*, T*>
-  Ref(const Ref<U>& other) : _object(other.Raw()), _life(other.Life()) {}
+  requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : _object(other.Raw()), _life(other.Life()) {}
 
   T* Get() const { return _life && *_life ? _object : nullptr; }
   T* operator->() const { return Get(); }

@@ -73,9 +73,7 @@ const Value& Value::operator[](std::string_view key) const {
   return member ? *member : NullValue;
 }
 
-const Value& Value::operator[](size_t index) const {
-  return index < AsList().size() ? AsList()[index] : NullValue;
-}
+const Value& Value::operator[](size_t index) const { return index < AsList().size() ? AsList()[index] : NullValue; }
 
 std::string Value::ToText() const {
   switch (GetKind()) {

@@ -17,7 +17,9 @@ template <class T>
 class TypeBuilder;
 
 template <class T>
-concept Described = requires(TypeBuilder<T>& builder) { T::Describe(builder); };
+concept Described = requires(TypeBuilder<T>& builder) {
+  T::Describe(builder);
+};
 
 // An enumeration that has names: `inline const EnumNames<Colour> ColourNames{{"Red", Colour::Red}}` and
 // `const EnumNames<Colour>& NamesOf(Colour)` beside it.
@@ -25,7 +27,9 @@ template <class Enum>
 using EnumNames = OrderedMap<std::string, Enum>;
 
 template <class T>
-concept NamedEnum = std::is_enum_v<T> && requires(T value) { NamesOf(value); };
+concept NamedEnum = std::is_enum_v<T> && requires(T value) {
+  NamesOf(value);
+};
 
 // How a type of member reads from and writes to a Value. Specialise it for further types.
 template <class T>
@@ -89,7 +93,7 @@ struct ValueTraits<std::string> {
 
 // By name where the enumeration has names, by number always.
 template <class T>
-  requires std::is_enum_v<T>
+requires std::is_enum_v<T>
 struct ValueTraits<T> {
   static Value ToValue(T value) {
     if constexpr (NamedEnum<T>) {

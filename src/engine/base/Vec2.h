@@ -33,9 +33,7 @@ struct Rect {
   float Width = 0;
   float Height = 0;
 
-  static Rect Around(Vec2 centre, Vec2 size) {
-    return {centre.X - size.X / 2, centre.Y - size.Y / 2, size.X, size.Y};
-  }
+  static Rect Around(Vec2 centre, Vec2 size) { return {centre.X - size.X / 2, centre.Y - size.Y / 2, size.X, size.Y}; }
   float Right() const { return X + Width; }
   float Top() const { return Y + Height; }
   Vec2 Centre() const { return {X + Width / 2, Y + Height / 2}; }

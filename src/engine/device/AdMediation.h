@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/base/Event.h"
-#include "engine/device/PhoneService.h"
+#include "engine/base/Provided.h"
 
 namespace Engine {
 
@@ -27,7 +27,7 @@ struct AdEvent {
 };
 
 // The service that finds advertisements among several networks. On the desktop no unit ever has one.
-class AdMediation : public PhoneService<AdMediation> {
+class AdMediation : public Provided<AdMediation> {
  public:
   Event<> Started;
   Event<const AdEvent&> Happened;  // may come from any thread

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/device/PhoneService.h"
+#include "engine/base/Provided.h"
 
 namespace Engine {
 
@@ -39,7 +39,7 @@ class IBillingListener {
 };
 
 // The shop of the phone, for products that are used up. The desktop has none.
-class Billing : public PhoneService<Billing> {
+class Billing : public Provided<Billing> {
  public:
   virtual void Start(const std::vector<std::string>& productIds, IBillingListener* listener);
   virtual std::vector<BillingProduct> Products() { return {}; }

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "engine/device/PhoneService.h"
+#include "engine/base/Provided.h"
 
 namespace Engine {
 
 // The disk that holds the saves, in megabytes. Throws when it cannot be asked.
-class DiskSpace : public PhoneService<DiskSpace> {
+class DiskSpace : public Provided<DiskSpace> {
  public:
   virtual int Free();
   virtual int Total();

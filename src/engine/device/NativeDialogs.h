@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/device/PhoneService.h"
+#include "engine/base/Provided.h"
 
 namespace Engine {
 
@@ -14,7 +14,7 @@ struct NativeDialog {
 };
 
 // Dialogs of the phone itself, with one button as the only way out.
-class NativeDialogs : public PhoneService<NativeDialogs> {
+class NativeDialogs : public Provided<NativeDialogs> {
  public:
   // The desktop has none: the message goes to the log and the button counts as pressed in the next frame.
   virtual void Show(const NativeDialog& dialog, std::function<void()> pressed);

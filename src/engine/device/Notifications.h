@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/device/PhoneService.h"
+#include "engine/base/Provided.h"
 
 namespace Engine {
 
@@ -24,7 +24,7 @@ struct LocalNotification {
 enum class NotificationPermission { NotAsked = 0, Allowed = 1, Denied = 2 };
 
 // Messages that the phone shows at a set time while the game is closed. The desktop only remembers them.
-class Notifications : public PhoneService<Notifications> {
+class Notifications : public Provided<Notifications> {
  public:
   virtual void Start(const std::string& channel, const std::string& name, const std::string& description,
                      std::function<void()> ready);

@@ -2,12 +2,12 @@
 
 #include <functional>
 
-#include "engine/device/PhoneService.h"
+#include "engine/base/Provided.h"
 
 namespace Engine {
 
 // The shop's own prompt to rate the game. The desktop has none.
-class ReviewPrompt : public PhoneService<ReviewPrompt> {
+class ReviewPrompt : public Provided<ReviewPrompt> {
  public:
   // Both answer on the main thread. Show comes only after a successful request.
   virtual void Request(std::function<void(bool isReady)> answered);

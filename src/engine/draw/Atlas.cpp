@@ -38,9 +38,10 @@ Atlas::Ptr Atlas::FromFile(const std::filesystem::path& file) {
       Log::Error("The atlas " + file.string() + " has no page for " + name);
       continue;
     }
-    atlas->_sprites.Set(name, std::make_shared<Sprite>(Sprite{
-        atlas->_name + "/" + name, pages[page], part["x"].AsFloat(), part["y"].AsFloat(), part["w"].AsFloat(),
-        part["h"].AsFloat(), ReadInsets(part["slice"]), ReadInsets(part["margin"])}));
+    atlas->_sprites.Set(name,
+                        std::make_shared<Sprite>(Sprite{atlas->_name + "/" + name, pages[page], part["x"].AsFloat(),
+                                                        part["y"].AsFloat(), part["w"].AsFloat(), part["h"].AsFloat(),
+                                                        ReadInsets(part["slice"]), ReadInsets(part["margin"])}));
   }
   return atlas;
 }
@@ -54,8 +55,6 @@ Atlas::Ptr Atlas::Named(std::string_view name) {
   return atlas;
 }
 
-Sprite::Ptr Atlas::Find(std::string_view sprite) const {
-  return _sprites.GetOr(sprite, nullptr);
-}
+Sprite::Ptr Atlas::Find(std::string_view sprite) const { return _sprites.GetOr(sprite, nullptr); }
 
 }  // namespace Engine

@@ -27,9 +27,7 @@ Rect BoundsOf(const Quad* quads, size_t count) {
   return {low.X, low.Y, high.X - low.X, high.Y - low.Y};
 }
 
-float Cross(Vec2 a, Vec2 b) {
-  return a.X * b.Y - a.Y * b.X;
-}
+float Cross(Vec2 a, Vec2 b) { return a.X * b.Y - a.Y * b.X; }
 
 // Positive inside, for each of the area's four sides.
 float SideOf(const ClipArea& area, size_t side, Vec2 point) {

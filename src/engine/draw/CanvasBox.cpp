@@ -42,17 +42,11 @@ void CanvasBox::FollowParent() {
   });
 }
 
-void CanvasBox::OnCreated() {
-  FollowParent();
-}
+void CanvasBox::OnCreated() { FollowParent(); }
 
-Vec2 CanvasBox::AnchoredPosition() const {
-  return Owner()->LocalPosition() - AnchorPoint();
-}
+Vec2 CanvasBox::AnchoredPosition() const { return Owner()->LocalPosition() - AnchorPoint(); }
 
-void CanvasBox::SetAnchoredPosition(Vec2 position) {
-  Owner()->SetLocalPosition(AnchorPoint() + position);
-}
+void CanvasBox::SetAnchoredPosition(Vec2 position) { Owner()->SetLocalPosition(AnchorPoint() + position); }
 
 void CanvasBox::SetAnchorMin(Vec2 anchor) {
   Rearrange([&] { _anchorMin = anchor; });
@@ -75,9 +69,7 @@ Rect CanvasBox::LocalRect() const {
   return {-_pivot.X * size.X, -_pivot.Y * size.Y, size.X, size.Y};
 }
 
-Corners4 CanvasBox::WorldCorners() const {
-  return CornersOf(LocalRect(), Owner()->World());
-}
+Corners4 CanvasBox::WorldCorners() const { return CornersOf(LocalRect(), Owner()->World()); }
 
 void CanvasBox::Describe(TypeBuilder<CanvasBox>& type) {
   type.Property("AnchorMin", &CanvasBox::AnchorMin, &CanvasBox::SetAnchorMin);
@@ -97,8 +89,6 @@ void ScreenBox::Fit() {
   box->SetSize(view / scale);
 }
 
-void ScreenBox::Describe(TypeBuilder<ScreenBox>& type) {
-  type.Member("Reference", &ScreenBox::Reference);
-}
+void ScreenBox::Describe(TypeBuilder<ScreenBox>& type) { type.Member("Reference", &ScreenBox::Reference); }
 
 }  // namespace Engine

@@ -49,9 +49,7 @@ bool Graphics::OpenOffScreen() {
   return true;
 }
 
-void Graphics::TakeCurrent() {
-  _isOpen = true;
-}
+void Graphics::TakeCurrent() { _isOpen = true; }
 
 unsigned Graphics::NewTexture() {
   GLuint texture = 0;

@@ -12,9 +12,7 @@ std::vector<GroupAlpha*>& List() {
 
 }  // namespace
 
-const std::vector<GroupAlpha*>& GroupAlpha::Running() {
-  return List();
-}
+const std::vector<GroupAlpha*>& GroupAlpha::Running() { return List(); }
 
 void GroupAlpha::OnEnabled() {
   List().push_back(this);
@@ -26,8 +24,6 @@ void GroupAlpha::OnDisabled() {
   DrawOrder::Change();
 }
 
-void GroupAlpha::Describe(TypeBuilder<GroupAlpha>& type) {
-  type.Member("Alpha", &GroupAlpha::_alpha);
-}
+void GroupAlpha::Describe(TypeBuilder<GroupAlpha>& type) { type.Member("Alpha", &GroupAlpha::_alpha); }
 
 }  // namespace Engine

@@ -17,9 +17,7 @@ std::vector<Mask*>& List() {
 
 }  // namespace
 
-const std::vector<Mask*>& Mask::Running() {
-  return List();
-}
+const std::vector<Mask*>& Mask::Running() { return List(); }
 
 void Mask::OnEnabled() {
   List().push_back(this);
@@ -38,16 +36,10 @@ Rect Mask::LocalRect() const {
   return sprite ? sprite->LocalRect() : Rect{};
 }
 
-ClipArea Mask::Corners() const {
-  return CornersOf(LocalRect(), Owner()->World());
-}
+ClipArea Mask::Corners() const { return CornersOf(LocalRect(), Owner()->World()); }
 
-Rect Mask::Bounds() const {
-  return BoundsOf(Corners());
-}
+Rect Mask::Bounds() const { return BoundsOf(Corners()); }
 
-void Mask::Describe(TypeBuilder<Mask>& type) {
-  type.Member("Size", &Mask::_size);
-}
+void Mask::Describe(TypeBuilder<Mask>& type) { type.Member("Size", &Mask::_size); }
 
 }  // namespace Engine

@@ -11,17 +11,11 @@ bool Material::IsForWholeCall() const {
   return _effect == Effect::Fade || _effect == Effect::Ring || (_effect == Effect::Grey && Number("Amount", 1) != 1);
 }
 
-float Material::Number(std::string_view name, float otherwise) const {
-  return _numbers.GetOr(name, otherwise);
-}
+float Material::Number(std::string_view name, float otherwise) const { return _numbers.GetOr(name, otherwise); }
 
-void Material::SetNumber(std::string_view name, float value) {
-  _numbers.Set(std::string(name), value);
-}
+void Material::SetNumber(std::string_view name, float value) { _numbers.Set(std::string(name), value); }
 
-Texture::Ptr Material::Picture(std::string_view name) const {
-  return _pictures.GetOr(name, nullptr);
-}
+Texture::Ptr Material::Picture(std::string_view name) const { return _pictures.GetOr(name, nullptr); }
 
 void Material::SetPicture(std::string_view name, Texture::Ptr texture) {
   _pictures.Set(std::string(name), std::move(texture));

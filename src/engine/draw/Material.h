@@ -25,9 +25,7 @@ enum class Effect { Plain, Grey, Fade, Rounded, Ring, Letters };
 inline const EnumNames<Effect> EffectNames{{"Plain", Effect::Plain}, {"Grey", Effect::Grey},
                                            {"Fade", Effect::Fade},   {"Rounded", Effect::Rounded},
                                            {"Ring", Effect::Ring},   {"Letters", Effect::Letters}};
-inline const EnumNames<Effect>& NamesOf(Effect) {
-  return EffectNames;
-}
+inline const EnumNames<Effect>& NamesOf(Effect) { return EffectNames; }
 
 // An effect with its settings by name. Shared by all sprites that shall change together; Copy() for one's own.
 class Material {

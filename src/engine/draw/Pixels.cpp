@@ -34,17 +34,11 @@ namespace {
 // Larger pictures are taken for damaged: no part of the game has one.
 constexpr int LongestSide = 16384;
 
-bool IsSound(int width, int height) {
-  return width > 0 && height > 0 && width <= LongestSide && height <= LongestSide;
-}
+bool IsSound(int width, int height) { return width > 0 && height > 0 && width <= LongestSide && height <= LongestSide; }
 
-bool IsPng(std::string_view bytes) {
-  return bytes.starts_with("\x89PNG\r\n\x1a\n");
-}
+bool IsPng(std::string_view bytes) { return bytes.starts_with("\x89PNG\r\n\x1a\n"); }
 
-bool IsJpeg(std::string_view bytes) {
-  return bytes.starts_with("\xff\xd8\xff");
-}
+bool IsJpeg(std::string_view bytes) { return bytes.starts_with("\xff\xd8\xff"); }
 
 struct PngImage : png_image {
   explicit PngImage(std::string_view bytes) : png_image{} {

@@ -43,13 +43,9 @@ RenderTarget::RenderTarget(int width, int height)
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
 }
 
-RenderTarget::~RenderTarget() {
-  glDeleteFramebuffers(1, &_buffer);
-}
+RenderTarget::~RenderTarget() { glDeleteFramebuffers(1, &_buffer); }
 
-Pixels RenderTarget::Read() const {
-  return ReadTexture(_picture->Handle(), Width(), Height());
-}
+Pixels RenderTarget::Read() const { return ReadTexture(_picture->Handle(), Width(), Height()); }
 
 Pixels RenderTarget::ReadTexture(unsigned handle, int width, int height) {
   Pixels pixels = Pixels::Filled(width, height, 0);

@@ -26,9 +26,7 @@ Canvas::Area Rounded(const Rect& rect) {
 
 }  // namespace
 
-Screen::Screen() {
-  Fit();
-}
+Screen::Screen() { Fit(); }
 
 Screen& Screen::Instance() {
   static Screen& instance = *new Screen;
@@ -45,21 +43,13 @@ void Screen::Fit() {
   _view = Rect::Around({}, {height * shape, height});
 }
 
-Rect Screen::Area() const {
-  return Fitted(_pixelSize, _view.Size());
-}
+Rect Screen::Area() const { return Fitted(_pixelSize, _view.Size()); }
 
-float Screen::PixelsPerUnit() const {
-  return Area().Width / _view.Width;
-}
+float Screen::PixelsPerUnit() const { return Area().Width / _view.Width; }
 
-Vec2 Screen::ToWorld(Vec2 pixels) const {
-  return _view.Centre() + (pixels - _pixelSize / 2) / PixelsPerUnit();
-}
+Vec2 Screen::ToWorld(Vec2 pixels) const { return _view.Centre() + (pixels - _pixelSize / 2) / PixelsPerUnit(); }
 
-Vec2 Screen::ToPixels(Vec2 world) const {
-  return _pixelSize / 2 + (world - _view.Centre()) * PixelsPerUnit();
-}
+Vec2 Screen::ToPixels(Vec2 world) const { return _pixelSize / 2 + (world - _view.Centre()) * PixelsPerUnit(); }
 
 void Screen::Draw() {
   if (!_isDrawing) return;

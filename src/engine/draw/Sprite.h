@@ -39,7 +39,9 @@ struct Sprite {
   static Ptr Find(std::string_view name);
 
   // World units at scale 1, without the margin.
-  Vec2 Size() const { return {(Width - Margin.Left - Margin.Right) / 100, (Height - Margin.Top - Margin.Bottom) / 100}; }
+  Vec2 Size() const {
+    return {(Width - Margin.Left - Margin.Right) / 100, (Height - Margin.Top - Margin.Bottom) / 100};
+  }
   bool IsSliced() const { return Slice != Insets{}; }
 };
 

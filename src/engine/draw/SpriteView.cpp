@@ -82,12 +82,9 @@ class ExtraOf {
     switch (_material->GetEffect()) {
       case Effect::Rounded:
         return Vec2{std::abs(seen.X) - _rect.Width / 2, std::abs(seen.Y) - _rect.Height / 2} / _radius + Vec2{1, 1};
-      case Effect::Ring:
-        return (part - _middle) * _rect.Size();
-      case Effect::Fade:
-        return {part.X, 1 - part.Y};
-      default:
-        return {};
+      case Effect::Ring: return (part - _middle) * _rect.Size();
+      case Effect::Fade: return {part.X, 1 - part.Y};
+      default: return {};
     }
   }
 
@@ -111,9 +108,7 @@ Rect SpriteView::LocalRect() const {
   return Rect::Around({}, Size());
 }
 
-Rect SpriteView::Bounds() const {
-  return BoundsOf(CornersOf(LocalRect(), Owner()->World()));
-}
+Rect SpriteView::Bounds() const { return BoundsOf(CornersOf(LocalRect(), Owner()->World())); }
 
 void SpriteView::Paint(Canvas& canvas, float alpha) {
   if (!_sprite || _fill <= 0) return;
@@ -149,7 +144,8 @@ void SpriteView::Paint(Canvas& canvas, float alpha) {
                         corner(column, row + 1)};
     }
   }
-  canvas.Add({effect, sprite.Page.get(), material && material->IsForWholeCall() ? material : nullptr}, quads.data(), count);
+  canvas.Add({effect, sprite.Page.get(), material && material->IsForWholeCall() ? material : nullptr}, quads.data(),
+             count);
 }
 
 void SpriteView::Describe(TypeBuilder<SpriteView>& type) {

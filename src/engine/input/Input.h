@@ -49,8 +49,8 @@ class Input : public Tracked {
     PointerEvent Event;
     bool IsDown = false;
     bool IsDragging = false;
-    Ref<Node> Hovered;    // was told of the pointer's entry
-    Ref<Node> Pressed;    // was told of the press, or waits for a click
+    Ref<Node> Hovered;  // was told of the pointer's entry
+    Ref<Node> Pressed;  // was told of the press, or waits for a click
     Ref<Node> Clickable;
     Ref<Node> Draggable;
   };

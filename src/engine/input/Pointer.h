@@ -8,13 +8,13 @@ namespace Engine {
 class Node;
 
 struct PointerEvent {
-  int Id = 0;            // 0: the mouse or the first finger
-  Vec2 Screen;           // now, in pixels from the left bottom corner
-  Vec2 World;            // now
-  Vec2 PressScreen;      // where the finger went down
+  int Id = 0;        // 0: the mouse or the first finger
+  Vec2 Screen;       // now, in pixels from the left bottom corner
+  Vec2 World;        // now
+  Vec2 PressScreen;  // where the finger went down
   Vec2 PressWorld;
-  Vec2 Delta;            // pixels since the last event of this pointer
-  Ref<Node> Hit;         // the topmost object under it, whoever handles the event
+  Vec2 Delta;     // pixels since the last event of this pointer
+  Ref<Node> Hit;  // the topmost object under it, whoever handles the event
 };
 
 // What a component implements to take touches. The object under the pointer is asked first, then the nearest one

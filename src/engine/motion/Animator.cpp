@@ -88,7 +88,8 @@ void Animator::Enter(const std::string& state, PlayOptions options) {
   _hasMoved = false;
   const Clip* clip = CurrentClip();
   for (size_t slot = 0; slot < _bindings.size(); ++slot) {
-    const bool stays = clip && std::any_of(clip->Tracks.begin(), clip->Tracks.end(), [&](auto& t) { return t.Slot == slot; });
+    const bool stays =
+        clip && std::any_of(clip->Tracks.begin(), clip->Tracks.end(), [&](auto& t) { return t.Slot == slot; });
     if (!stays) Restore(slot);
     if (stays && _fade > 0) _bindings[slot].Before = Read(slot);
   }

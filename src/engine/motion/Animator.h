@@ -16,9 +16,9 @@ class Animator : public Component {
  public:
   struct PlayOptions {
     std::optional<bool> IsLooping = {};  // else as the clip says
-    float End = 0;                  // seconds at which the clip ends; 0: its own end
-    float Fade = 0;                 // seconds from the present look into the clip
-    Action Completed = {};          // once, at the first end; not when another state comes before
+    float End = 0;                       // seconds at which the clip ends; 0: its own end
+    float Fade = 0;                      // seconds from the present look into the clip
+    Action Completed = {};               // once, at the first end; not when another state comes before
   };
 
   const std::string& Clips() const { return _name; }

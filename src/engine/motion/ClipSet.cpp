@@ -16,19 +16,26 @@ namespace {
 }
 
 Clip::Key ReadKey(const Value& key, ClipProperty property, const std::string& where) {
-  if (key.Count() < 2 || key.Count() > 3 || !key[0].IsNumber()) Fail(where, "a key is [seconds, value] or [seconds, value, ease]");
+  if (key.Count() < 2 || key.Count() > 3 || !key[0].IsNumber())
+    Fail(where, "a key is [seconds, value] or [seconds, value, ease]");
   Clip::Key read{key[0].AsFloat(), {}, nullptr, Ease::InOutSine};
   const Value& value = key[1];
   bool isSound = true;
   switch (property) {
-    case ClipProperty::Active: isSound = value.IsBool(); read.Numbers.X = value.AsBool(); break;
+    case ClipProperty::Active:
+      isSound = value.IsBool();
+      read.Numbers.X = value.AsBool();
+      break;
     case ClipProperty::Sprite:
       isSound = value.IsText() || value.IsNull();
       read.Picture = Sprite::Find(value.AsText());
       if (!read.Picture && !value.AsText().empty()) Log::Warn(where + ": no picture " + value.AsText());
       break;
     case ClipProperty::Rotation:
-    case ClipProperty::Alpha: isSound = value.IsNumber(); read.Numbers.X = value.AsFloat(); break;
+    case ClipProperty::Alpha:
+      isSound = value.IsNumber();
+      read.Numbers.X = value.AsFloat();
+      break;
     default: isSound = ValueTraits<Vec2>::FromValue(value, read.Numbers);
   }
   if (!isSound) Fail(where, "the value " + value.ToText() + " does not fit");
@@ -103,10 +110,10 @@ void CheckTargets(const ClipSet& set, const std::vector<ClipPassage>& passages, 
 }  // namespace
 
 const EnumNames<ClipProperty>& NamesOf(ClipProperty) {
-  static const EnumNames<ClipProperty> names{
-      {"position", ClipProperty::Position}, {"move", ClipProperty::Move},   {"scale", ClipProperty::Scale},
-      {"rotation", ClipProperty::Rotation}, {"alpha", ClipProperty::Alpha}, {"sprite", ClipProperty::Sprite},
-      {"active", ClipProperty::Active}};
+  static const EnumNames<ClipProperty> names{{"position", ClipProperty::Position}, {"move", ClipProperty::Move},
+                                             {"scale", ClipProperty::Scale},       {"rotation", ClipProperty::Rotation},
+                                             {"alpha", ClipProperty::Alpha},       {"sprite", ClipProperty::Sprite},
+                                             {"active", ClipProperty::Active}};
   return names;
 }
 

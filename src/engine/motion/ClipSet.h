@@ -21,7 +21,7 @@ struct Clip {
     float Time = 0;
     Vec2 Numbers;  // single numbers in X, activity as 0 or 1
     Engine::Sprite::Ptr Picture;
-    Easing Way;    // from the key before
+    Easing Way;  // from the key before
   };
   struct Track {
     size_t Slot = 0;  // of the set

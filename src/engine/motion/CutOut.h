@@ -14,7 +14,9 @@ class CutOut : public Component {
   // A file of the package, without its ending. A missing or damaged one is logged and gives no parts.
   void SetRig(std::string rig) { _rig = std::move(rig); }
   const std::string& Pictures() const { return _pictures; }
-  void SetPictures(std::string pictures) { _pictures = std::move(pictures); }  // the atlas that has a picture for each part
+  void SetPictures(std::string pictures) {
+    _pictures = std::move(pictures);
+  }  // the atlas that has a picture for each part
 
   void Build(const Value& rig);
 

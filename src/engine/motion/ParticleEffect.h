@@ -35,7 +35,7 @@ struct ParticleSource {
   float Seconds = 1;  // how long it gives particles; of one loop
   bool IsLooping = false;
   float Delay = 0;
-  float Rate = 0;     // particles per second
+  float Rate = 0;  // particles per second
   std::vector<Burst> Bursts;
 
   std::vector<Sprite::Ptr> Sprites;  // each particle shows one of them
@@ -49,9 +49,9 @@ struct ParticleSource {
   Vec2 Area;         // they begin anywhere in this box around the node,
   float Radius = 0;  // or on a circle round it, and fly outwards when Direction covers a full turn
   Vec2 Gravity;
-  float Drag = 0;    // the part of the speed that is lost per second
-  Curve Alpha;       // over the life, 0 to 1
-  Curve Grow;        // the size over the life
+  float Drag = 0;             // the part of the speed that is lost per second
+  Curve Alpha;                // over the life, 0 to 1
+  Curve Grow;                 // the size over the life
   bool StaysInWorld = false;  // particles do not follow the node
 
   static void Describe(TypeBuilder<ParticleSource>& type);

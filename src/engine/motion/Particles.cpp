@@ -139,8 +139,8 @@ void Particles::Add(const ParticleSource& source) {
     scale *= world.X.Length();
     rotation += Owner()->WorldRotation();
   }
-  _particles.push_back({&source, picture, AnyOf(source.Colors), at, velocity, 0, std::max(source.Life.At(Share()), 0.01f),
-                        scale, rotation, source.Spin.At(Share())});
+  _particles.push_back({&source, picture, AnyOf(source.Colors), at, velocity, 0,
+                        std::max(source.Life.At(Share()), 0.01f), scale, rotation, source.Spin.At(Share())});
 }
 
 void Particles::Move(float seconds) {

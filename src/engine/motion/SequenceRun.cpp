@@ -19,7 +19,8 @@ void SequenceRun::Add(double at, Action call) {
 }
 
 void SequenceRun::Insert(Part part) {
-  auto place = std::upper_bound(_parts.begin(), _parts.end(), part.At, [](double at, const Part& p) { return at < p.At; });
+  auto place =
+      std::upper_bound(_parts.begin(), _parts.end(), part.At, [](double at, const Part& p) { return at < p.At; });
   _parts.insert(place, std::move(part));
 }
 
@@ -30,9 +31,8 @@ bool SequenceRun::IsTargetGone() const {
 }
 
 bool SequenceRun::Moves(const void* target) const {
-  return Target == target || std::any_of(_parts.begin(), _parts.end(), [&](const Part& part) {
-           return part.Tween && part.Tween->Moves(target);
-         });
+  return Target == target || std::any_of(_parts.begin(), _parts.end(),
+                                         [&](const Part& part) { return part.Tween && part.Tween->Moves(target); });
 }
 
 void SequenceRun::Begin() {

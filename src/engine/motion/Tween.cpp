@@ -22,13 +22,21 @@ Tween Tween::Move(Node& node, Vec2 end, float seconds) {
 }
 
 Tween Tween::MoveX(Node& node, float end, float seconds) {
-  return Of(node, [](const Node& n) { return n.LocalPosition().X; },
-            [](Node& n, float x) { n.SetLocalPosition({x, n.LocalPosition().Y}); }, end, seconds);
+  return Of(
+      node, [](const Node& n) { return n.LocalPosition().X; },
+      [](Node& n, float x) {
+        n.SetLocalPosition({x, n.LocalPosition().Y});
+      },
+      end, seconds);
 }
 
 Tween Tween::MoveY(Node& node, float end, float seconds) {
-  return Of(node, [](const Node& n) { return n.LocalPosition().Y; },
-            [](Node& n, float y) { n.SetLocalPosition({n.LocalPosition().X, y}); }, end, seconds);
+  return Of(
+      node, [](const Node& n) { return n.LocalPosition().Y; },
+      [](Node& n, float y) {
+        n.SetLocalPosition({n.LocalPosition().X, y});
+      },
+      end, seconds);
 }
 
 Tween Tween::MoveWorld(Node& node, Vec2 end, float seconds) {
@@ -39,28 +47,38 @@ Tween Tween::MoveWorldAlong(Node& node, std::vector<Vec2> points, float seconds)
   // The share of the way is what is tweened; where it starts is known when it begins.
   auto route = std::make_shared<Route>(std::vector<Vec2>());
   Node* moved = &node;
-  return Make(&node, node.Life(),
-              [=] {
-                std::vector<Vec2> all{moved->WorldPosition()};
-                all.insert(all.end(), points.begin(), points.end());
-                *route = Route(std::move(all));
-                return Pack(0.0f);
-              },
-              [=](const Numbers& now) { moved->SetWorldPosition(route->At(now[0])); }, Pack(1.0f), seconds);
+  return Make(
+      &node, node.Life(),
+      [=] {
+        std::vector<Vec2> all{moved->WorldPosition()};
+        all.insert(all.end(), points.begin(), points.end());
+        *route = Route(std::move(all));
+        return Pack(0.0f);
+      },
+      [=](const Numbers& now) { moved->SetWorldPosition(route->At(now[0])); }, Pack(1.0f), seconds);
 }
 
 Tween Tween::Scale(Node& node, Vec2 end, float seconds) {
-  return Of(node, &Node::LocalScale, [](Node& n, Vec2 scale) { n.SetLocalScale(scale); }, end, seconds);
+  return Of(
+      node, &Node::LocalScale, [](Node& n, Vec2 scale) { n.SetLocalScale(scale); }, end, seconds);
 }
 
 Tween Tween::ScaleX(Node& node, float end, float seconds) {
-  return Of(node, [](const Node& n) { return n.LocalScale().X; },
-            [](Node& n, float x) { n.SetLocalScale({x, n.LocalScale().Y}); }, end, seconds);
+  return Of(
+      node, [](const Node& n) { return n.LocalScale().X; },
+      [](Node& n, float x) {
+        n.SetLocalScale({x, n.LocalScale().Y});
+      },
+      end, seconds);
 }
 
 Tween Tween::ScaleY(Node& node, float end, float seconds) {
-  return Of(node, [](const Node& n) { return n.LocalScale().Y; },
-            [](Node& n, float y) { n.SetLocalScale({n.LocalScale().X, y}); }, end, seconds);
+  return Of(
+      node, [](const Node& n) { return n.LocalScale().Y; },
+      [](Node& n, float y) {
+        n.SetLocalScale({n.LocalScale().X, y});
+      },
+      end, seconds);
 }
 
 Tween Tween::Rotate(Node& node, float degrees, float seconds) {
@@ -70,13 +88,15 @@ Tween Tween::Rotate(Node& node, float degrees, float seconds) {
 Tween Tween::MaterialNumber(Painted& view, std::string name, float end, float seconds) {
   Material::Ptr material = view.GetMaterial();
   if (!material) return {};
-  return Make(&view, view.Life(), [=] { return Pack(material->Number(name)); },
-              [=](const Numbers& now) { material->SetNumber(name, now[0]); }, Pack(end), seconds);
+  return Make(
+      &view, view.Life(), [=] { return Pack(material->Number(name)); },
+      [=](const Numbers& now) { material->SetNumber(name, now[0]); }, Pack(end), seconds);
 }
 
 Tween Tween::Number(float start, float end, float seconds, Delegate<void(float)> show) {
-  return Make(nullptr, nullptr, [start] { return Pack(start); },
-              [show = std::move(show)](const Numbers& now) { show(now[0]); }, Pack(end), seconds);
+  return Make(
+      nullptr, nullptr, [start] { return Pack(start); }, [show = std::move(show)](const Numbers& now) { show(now[0]); },
+      Pack(end), seconds);
 }
 
 Tween& Tween::Delay(float seconds) {

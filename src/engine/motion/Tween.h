@@ -56,9 +56,9 @@ class Tween {
   template <std::derived_from<Tracked> Owner, class Getter, class Setter, class Number>
   static Tween Of(Owner& owner, Getter get, Setter set, Number end, float seconds) {
     Owner* object = &owner;
-    return Make(&owner, owner.Life(), [object, get] { return Pack(std::invoke(get, *object)); },
-                [object, set](const Numbers& now) { std::invoke(set, *object, Unpack<Number>(now)); }, Pack(end),
-                seconds);
+    return Make(
+        &owner, owner.Life(), [object, get] { return Pack(std::invoke(get, *object)); },
+        [object, set](const Numbers& now) { std::invoke(set, *object, Unpack<Number>(now)); }, Pack(end), seconds);
   }
 
   // Hands the numbers from `start` to `end` to `show`.
@@ -76,10 +76,10 @@ class Tween {
     return SetStart(Pack(start));
   }
 
-  void Kill();     // stops where it is; reports nothing
+  void Kill();  // stops where it is; reports nothing
   void Pause();
   void Resume();
-  void Restart();  // from the beginning, delay included
+  void Restart();          // from the beginning, delay included
   bool IsPlaying() const;  // paused ones too
   explicit operator bool() const { return _run != nullptr; }
   bool operator==(const Tween&) const = default;
@@ -101,9 +101,12 @@ class Tween {
   static Numbers Pack(const Color& value) { return {value.R, value.G, value.B, value.A}; }
   template <class T>
   static T Unpack(const Numbers& from) {
-    if constexpr (std::is_same_v<T, Vec2>) return {from[0], from[1]};
-    else if constexpr (std::is_same_v<T, Color>) return {from[0], from[1], from[2], from[3]};
-    else return static_cast<T>(from[0]);
+    if constexpr (std::is_same_v<T, Vec2>)
+      return {from[0], from[1]};
+    else if constexpr (std::is_same_v<T, Color>)
+      return {from[0], from[1], from[2], from[3]};
+    else
+      return static_cast<T>(from[0]);
   }
 
   std::shared_ptr<TweenRun> _run;

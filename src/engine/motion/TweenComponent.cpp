@@ -20,9 +20,10 @@ T Read(const Value& value) {
 
 const EnumNames<TweenKind>& NamesOf(TweenKind) {
   static const EnumNames<TweenKind> names{
-      {"Move", TweenKind::Move},     {"MoveX", TweenKind::MoveX},   {"MoveY", TweenKind::MoveY},   {"MoveWorld", TweenKind::MoveWorld},
-      {"Scale", TweenKind::Scale},   {"ScaleX", TweenKind::ScaleX}, {"ScaleY", TweenKind::ScaleY}, {"Rotate", TweenKind::Rotate},
-      {"Fade", TweenKind::Fade},     {"Tint", TweenKind::Tint},     {"Resize", TweenKind::Resize}};
+      {"Move", TweenKind::Move},           {"MoveX", TweenKind::MoveX},   {"MoveY", TweenKind::MoveY},
+      {"MoveWorld", TweenKind::MoveWorld}, {"Scale", TweenKind::Scale},   {"ScaleX", TweenKind::ScaleX},
+      {"ScaleY", TweenKind::ScaleY},       {"Rotate", TweenKind::Rotate}, {"Fade", TweenKind::Fade},
+      {"Tint", TweenKind::Tint},           {"Resize", TweenKind::Resize}};
   return names;
 }
 

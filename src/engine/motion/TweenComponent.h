@@ -7,8 +7,13 @@ namespace Engine {
 
 // What a TweenComponent changes of its target.
 enum class TweenKind {
-  Move, MoveX, MoveY, MoveWorld,  // points in the parent's space, or the world's
-  Scale, ScaleX, ScaleY,
+  Move,
+  MoveX,
+  MoveY,
+  MoveWorld,  // points in the parent's space, or the world's
+  Scale,
+  ScaleX,
+  ScaleY,
   Rotate,  // degrees, past full turns too
   Fade,    // the alpha of the target's group, else of its picture or text
   Tint,
@@ -26,12 +31,12 @@ class TweenComponent : public Component {
   float Duration = 0.3f;
   float Delay = 0;
   Easing Ease;
-  int Loops = 1;     // 0: for ever
+  int Loops = 1;  // 0: for ever
   LoopKind Loop = LoopKind::Restart;
-  std::string Group;               // those of one node with the same name play together
-  bool IsAutomatic = false;        // plays when it becomes enabled, unless it plays already
-  bool IsDiscardedAtEnd = true;    // the next play is made anew from the settings as they are then
-  BoundEvent Completed;            // once per play, after the last value
+  std::string Group;             // those of one node with the same name play together
+  bool IsAutomatic = false;      // plays when it becomes enabled, unless it plays already
+  bool IsDiscardedAtEnd = true;  // the next play is made anew from the settings as they are then
+  BoundEvent Completed;          // once per play, after the last value
 
   void SetEnd(Vec2 end) { End = ValueTraits<Vec2>::ToValue(end); }
   void SetEnd(float end) { End = end; }

@@ -28,8 +28,8 @@ class TweenRun {
   const void* Target = nullptr;  // what KillAll finds it by; never read through
   std::shared_ptr<bool> Life;    // of the target; null: none that could go
   std::shared_ptr<bool> OwnerLife;
-  bool IsPart = false;           // of a sequence, which then moves it
-  bool IsListed = false;         // by the runner
+  bool IsPart = false;    // of a sequence, which then moves it
+  bool IsListed = false;  // by the runner
 
   // Begins a new play: the next movement reads the start values afresh.
   void Play();
@@ -48,7 +48,7 @@ class TweenRun {
   void MoveTo(double time);
   void Complete();
 
-  virtual float Length() const = 0;           // of one loop
+  virtual float Length() const = 0;  // of one loop
   virtual bool IsTargetGone() const { return (Life && !*Life) || (OwnerLife && !*OwnerLife); }
   virtual bool Moves(const void* target) const { return Target == target; }
   double TotalLength() const { return Delay + static_cast<double>(Length()) * (Loops < 1 ? 1 : Loops); }

@@ -12,9 +12,7 @@ TweenRunner& TweenRunner::Instance() {
   return runner;
 }
 
-TweenRunner::TweenRunner() {
-  FrameLoop::Instance().At(FramePhase::Tweens).Add(Bind(this, &TweenRunner::StepFrame));
-}
+TweenRunner::TweenRunner() { FrameLoop::Instance().At(FramePhase::Tweens).Add(Bind(this, &TweenRunner::StepFrame)); }
 
 void TweenRunner::Add(std::shared_ptr<TweenRun> run) {
   if (run->IsListed) return;

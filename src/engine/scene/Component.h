@@ -22,7 +22,7 @@ class Component : public Tracked {
   virtual void OnUpdate() {}      // each frame
   virtual void OnLateUpdate() {}  // each frame, after tweens and clips
   virtual void OnDisabled() {}
-  virtual void OnDestroyed() {}   // only when OnCreated has run
+  virtual void OnDestroyed() {}  // only when OnCreated has run
   virtual void OnFocus(bool /*isFocused*/) {}
   virtual void OnPause(bool /*isPaused*/) {}  // the application goes to the background or comes back
   virtual void OnQuit() {}
@@ -42,7 +42,7 @@ class Component : public Tracked {
   RoutineHandle StartRoutine(Routine routine);
   void StopRoutines();
 
-  void Destroy();     // at the end of the frame
+  void Destroy();  // at the end of the frame
   void DestroyNow();
 
  private:

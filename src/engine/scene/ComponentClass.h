@@ -17,13 +17,13 @@ class SortingGroup;
 struct ComponentClass {
   enum Hook : unsigned { Start = 1, Update = 2, LateUpdate = 4, Focus = 8, Pause = 16, Quit = 32 };
 
-  std::string Name;                                // without its namespace
-  std::string MainMember;                          // what a plain value in a template sets
-  unsigned Hooks = 0;                              // those of the frame that the class overrides
-  bool IsDrawn = false;                            // derives from Drawn
+  std::string Name;        // without its namespace
+  std::string MainMember;  // what a plain value in a template sets
+  unsigned Hooks = 0;      // those of the frame that the class overrides
+  bool IsDrawn = false;    // derives from Drawn
   bool IsSortingGroup = false;
   Component* (*Make)() = nullptr;
-  void* (*Self)(Component*) = nullptr;             // the object as its description wants it
+  void* (*Self)(Component*) = nullptr;  // the object as its description wants it
   const TypeInfo& (*Description)() = nullptr;
 
   template <class T>
@@ -53,8 +53,9 @@ constexpr unsigned OverriddenHooks() {
 
 template <class T>
 const TypeInfo& DescriptionOf() {
-  static_assert(Described<T> || !requires { &T::Describe; },
-                "a component with described fields needs a Describe of its own that calls type.Base<...>()");
+  static_assert(
+      Described<T> || !requires { &T::Describe; },
+      "a component with described fields needs a Describe of its own that calls type.Base<...>()");
   if constexpr (Described<T>) {
     return TypeOf<T>();
   } else {

@@ -108,7 +108,7 @@ class Node final : public Tracked {
   template <class T>
   T* GetInParent() const;
 
-  void Destroy();     // with all below, at the end of the frame
+  void Destroy();  // with all below, at the end of the frame
   void DestroyNow();
   bool IsDestroyed() const { return _isGone; }
 

@@ -99,7 +99,8 @@ Scene* SceneLoader::Enter(std::unique_ptr<Scene> entering, SceneMode mode) {
 
 void SceneLoader::Leave(Scene* scene) {
   State& state = Get();
-  const auto at = std::find_if(state.Scenes.begin(), state.Scenes.end(), [&](auto& each) { return each.get() == scene; });
+  const auto at =
+      std::find_if(state.Scenes.begin(), state.Scenes.end(), [&](auto& each) { return each.get() == scene; });
   if (at == state.Scenes.end()) return;
   state.Left.push_back(std::move(*at));
   state.Scenes.erase(at);

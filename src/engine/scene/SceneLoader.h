@@ -47,9 +47,9 @@ class SceneLoader {
 
   static std::vector<Scene*> Loaded();  // in the order of loading
   static Scene* Find(std::string_view name);
-  static Scene* Active();               // new roots go there
+  static Scene* Active();  // new roots go there
   static void SetActive(Scene* scene);
-  static Scene* Kept();                 // holds what stays through all loads; not among Loaded()
+  static Scene* Kept();  // holds what stays through all loads; not among Loaded()
 
   static Event<Scene&, SceneMode>& WasLoaded();
   static Event<const std::string&>& WasUnloaded();

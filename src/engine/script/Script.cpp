@@ -46,7 +46,9 @@ float NumberOf(const std::string& word) {
   return *number;
 }
 
-Node* FindThing(const std::string& word) { return IsQuoted(word) ? Things::FindText(word.substr(1)) : Things::Find(word); }
+Node* FindThing(const std::string& word) {
+  return IsQuoted(word) ? Things::FindText(word.substr(1)) : Things::Find(word);
+}
 
 }  // namespace
 
@@ -117,7 +119,8 @@ Routine Script::Do(const Step& step) {
       input.ReleaseKey(rest[0]);
     } else if (verb == "picture") {
       co_await EndOfFrame();
-      if (!Screen::Instance().SavePicture((_pictures / rest[0]).string())) throw std::runtime_error("it could not be saved");
+      if (!Screen::Instance().SavePicture((_pictures / rest[0]).string()))
+        throw std::runtime_error("it could not be saved");
     } else {
       throw std::runtime_error("there is no such step");
     }

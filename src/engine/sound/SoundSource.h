@@ -16,10 +16,10 @@ class SoundSource : public Component {
   bool IsLooping = false;        // as it is at Play
   bool IsAutomatic = false;      // plays when it becomes enabled
 
-  void Play();    // from the position set last, else from the beginning
+  void Play();  // from the position set last, else from the beginning
   void Pause();
   void Resume();
-  void Stop();    // back to the beginning
+  void Stop();             // back to the beginning
   bool IsPlaying() const;  // neither paused nor at its end
 
   float Position() const;  // seconds

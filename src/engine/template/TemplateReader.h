@@ -48,7 +48,7 @@ class TemplateReader : private ReferenceReader {
 
   std::string _name;
   Node* _root = nullptr;
-  Node* _asking = nullptr;         // the node whose field is being set
+  Node* _asking = nullptr;  // the node whose field is being set
   int _styleDepth = 0;
   std::vector<Setting> _settings;  // carried out when all objects are there
   std::vector<std::string> _mistakes;

@@ -101,9 +101,7 @@ FontFace::~FontFace() {
   FT_Done_Face(_face);
 }
 
-bool FontFace::Has(char32_t code) const {
-  return FT_Get_Char_Index(_face, code) != 0;
-}
+bool FontFace::Has(char32_t code) const { return FT_Get_Char_Index(_face, code) != 0; }
 
 const Letter& FontFace::LetterOf(unsigned glyph) {
   const auto [at, isNew] = _letters.try_emplace(glyph);
@@ -119,8 +117,8 @@ Letter FontFace::Draw(unsigned glyph) {
     return letter;
   }
   const Coverage drawn(slot);
-  const auto field = DistanceField::Of(drawn.Pixels.data(), drawn.Width, drawn.Height, drawn.Width, Detail,
-                                       LetterSheet::Spread);
+  const auto field =
+      DistanceField::Of(drawn.Pixels.data(), drawn.Width, drawn.Height, drawn.Width, Detail, LetterSheet::Spread);
   LetterSheet::Place place{};
   letter.Sheet = &SheetFor(field, place);
   letter.OnSheet = {static_cast<float>(place.X), static_cast<float>(place.Y), static_cast<float>(field.Width),

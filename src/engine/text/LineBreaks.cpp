@@ -8,9 +8,7 @@
 namespace Engine {
 namespace {
 
-bool IsThai(char32_t code) {
-  return code >= 0x0E00 && code <= 0x0E7F;
-}
+bool IsThai(char32_t code) { return code >= 0x0E00 && code <= 0x0E7F; }
 
 // Thai writes no spaces between words; a dictionary knows them.
 void BreakThai(std::u32string_view text, size_t from, size_t to, std::vector<LineBreak>& breaks) {

@@ -24,14 +24,12 @@ struct Cell {
 
 struct Line {
   size_t From = 0;
-  size_t To = 0;     // behind its last character
-  float Width = 0;   // without the spaces at its end
+  size_t To = 0;    // behind its last character
+  float Width = 0;  // without the spaces at its end
   float Height = 0;
 };
 
-bool IsSpace(char32_t code) {
-  return code == ' ' || code == '\n' || code == '\t' || code == 0x200B || code == 0x3000;
-}
+bool IsSpace(char32_t code) { return code == ' ' || code == '\n' || code == '\t' || code == 0x200B || code == 0x3000; }
 
 const Sprite* PictureOf(const MarkedCharacter& character, const TextForm& form) {
   const auto number = static_cast<size_t>(character.Sprite);
@@ -171,7 +169,8 @@ class Composer {
       if (top >= lowest) layout.VisibleCount += static_cast<int>(line.To - line.From);
       for (size_t i = line.From; i < line.To; ++i) {
         em = EmOf(i, scale);
-        layout.Characters.push_back({_characters[i].Code, static_cast<int>(number), false, baseLine, {pen.X, pen.Y, 0, 0}, {}});
+        layout.Characters.push_back(
+            {_characters[i].Code, static_cast<int>(number), false, baseLine, {pen.X, pen.Y, 0, 0}, {}});
         AddSigns(layout, i, pen, em);
         TextCharacter& character = layout.Characters.back();
         character.Corners = CornersOf(character.Ink, {});

@@ -34,19 +34,19 @@ class TextLayout {
   // A letter or a sprite as it is drawn.
   struct Sign {
     int Character = 0;
-    const Letter* Shape = nullptr;   // a letter
-    const Sprite* Picture = nullptr; // or a picture
-    Vec2 Origin;                     // of the letter, on the base line
-    float Size = 0;                  // of an em
-    std::optional<Color> Tint;       // of its mark
+    const Letter* Shape = nullptr;    // a letter
+    const Sprite* Picture = nullptr;  // or a picture
+    Vec2 Origin;                      // of the letter, on the base line
+    float Size = 0;                   // of an em
+    std::optional<Color> Tint;        // of its mark
   };
 
   std::vector<TextCharacter> Characters;
   std::vector<Sign> Signs;
-  Rect Bounds;          // around all lines, from the top of the first to the bottom of the last
+  Rect Bounds;  // around all lines, from the top of the first to the bottom of the last
   int LineCount = 0;
-  int VisibleCount = 0; // characters on lines that the space is high enough for, spaces included
-  float FontSize = 0;   // after shrinking
+  int VisibleCount = 0;  // characters on lines that the space is high enough for, spaces included
+  float FontSize = 0;    // after shrinking
 };
 
 }  // namespace Engine

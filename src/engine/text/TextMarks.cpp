@@ -41,9 +41,7 @@ class Reader {
   }
 
  private:
-  void Add(char32_t code, int sprite = -1) {
-    _characters.push_back({code, _sizes.back(), _tints.back(), sprite});
-  }
+  void Add(char32_t code, int sprite = -1) { _characters.push_back({code, _sizes.back(), _tints.back(), sprite}); }
 
   // False when it is no mark but text.
   bool ReadMark(std::string_view mark) {
@@ -89,8 +87,6 @@ class Reader {
 
 }  // namespace
 
-std::vector<MarkedCharacter> ReadMarks(std::string_view text) {
-  return Reader(text).Read();
-}
+std::vector<MarkedCharacter> ReadMarks(std::string_view text) { return Reader(text).Read(); }
 
 }  // namespace Engine

@@ -11,26 +11,22 @@ namespace Engine {
 enum class TextAlign { Left, Centre, Right };
 inline const EnumNames<TextAlign> TextAlignNames{
     {"Left", TextAlign::Left}, {"Centre", TextAlign::Centre}, {"Right", TextAlign::Right}};
-inline const EnumNames<TextAlign>& NamesOf(TextAlign) {
-  return TextAlignNames;
-}
+inline const EnumNames<TextAlign>& NamesOf(TextAlign) { return TextAlignNames; }
 
 enum class TextPlace { Top, Middle, Bottom };
 inline const EnumNames<TextPlace> TextPlaceNames{
     {"Top", TextPlace::Top}, {"Middle", TextPlace::Middle}, {"Bottom", TextPlace::Bottom}};
-inline const EnumNames<TextPlace>& NamesOf(TextPlace) {
-  return TextPlaceNames;
-}
+inline const EnumNames<TextPlace>& NamesOf(TextPlace) { return TextPlaceNames; }
 
 // What decides where the letters of a text stand, beside the space that it has. Lengths are local units.
 struct TextForm {
-  float FontSize = 0.5f;     // the height of an em
-  float SmallestSize = 0;    // shrinks down to it when the text does not fit its space; 0: never shrinks
-  bool IsWrapping = true;    // breaks lines at the width of its space
+  float FontSize = 0.5f;   // the height of an em
+  float SmallestSize = 0;  // shrinks down to it when the text does not fit its space; 0: never shrinks
+  bool IsWrapping = true;  // breaks lines at the width of its space
   TextAlign Align = TextAlign::Centre;
   TextPlace Place = TextPlace::Middle;
-  float LineHeight = 1.2f;   // from base line to base line, in em
-  float Spacing = 0;         // more between letters, in em
+  float LineHeight = 1.2f;           // from base line to base line, in em
+  float Spacing = 0;                 // more between letters, in em
   std::vector<Sprite::Ptr> Sprites;  // for <sprite=N>
   bool operator==(const TextForm&) const = default;
 };

@@ -46,9 +46,7 @@ void TextView::SetFontSize(float size) {
   SetForm(std::move(form));
 }
 
-void TextView::SetBox(Vec2 box) {
-  _box = box;
-}
+void TextView::SetBox(Vec2 box) { _box = box; }
 
 Rect TextView::Area() const {
   if (_box == Vec2{}) {
@@ -72,13 +70,9 @@ std::vector<TextCharacter>& TextView::Characters() {
   return _layout.Characters;
 }
 
-Vec2 TextView::PreferredSize(float width) const {
-  return TextLayout(_text, _form, {0, 0, width, 0}).Bounds.Size();
-}
+Vec2 TextView::PreferredSize(float width) const { return TextLayout(_text, _form, {0, 0, width, 0}).Bounds.Size(); }
 
-Rect TextView::Bounds() const {
-  return BoundsOf(CornersOf(LocalBounds(), Owner()->World()));
-}
+Rect TextView::Bounds() const { return BoundsOf(CornersOf(LocalBounds(), Owner()->World())); }
 
 void TextView::Paint(Canvas& canvas, float alpha) {
   if (_text.empty()) return;
@@ -139,9 +133,11 @@ void TextView::PaintPictures(Canvas& canvas, float alpha) const {
     const Vec2 page{static_cast<float>(sprite.Page->Width()), static_cast<float>(sprite.Page->Height())};
     const Vec2 low = Vec2{sprite.X, sprite.Y + sprite.Height} / page;
     const Vec2 high = Vec2{sprite.X + sprite.Width, sprite.Y} / page;
-    canvas.Add({Effect::Plain, sprite.Page.get(), nullptr},
-               Quad{Corner{world.Apply(corners[0]), low, tint, {}}, Corner{world.Apply(corners[1]), {high.X, low.Y}, tint, {}},
-                    Corner{world.Apply(corners[2]), high, tint, {}}, Corner{world.Apply(corners[3]), {low.X, high.Y}, tint, {}}});
+    canvas.Add(
+        {Effect::Plain, sprite.Page.get(), nullptr},
+        Quad{Corner{world.Apply(corners[0]), low, tint, {}}, Corner{world.Apply(corners[1]), {high.X, low.Y}, tint, {}},
+             Corner{world.Apply(corners[2]), high, tint, {}},
+             Corner{world.Apply(corners[3]), {low.X, high.Y}, tint, {}}});
   }
 }
 
@@ -149,13 +145,14 @@ void TextView::Describe(TypeBuilder<TextView>& type) {
   type.Base<Painted>();
   type.Property("Text", &TextView::Text, &TextView::SetText);
   type.Member("Box", &TextView::_box);
-  const auto part = [&](const char* name, auto TextForm::* field) {
+  const auto part = [&](const char* name, auto TextForm::*field) {
     using Field = std::remove_cvref_t<decltype(std::declval<TextForm>().*field)>;
-    type.Property(name, [field](const TextView& view) { return view._form.*field; },
-                  [field](TextView& view, Field value) {
-                    view._form.*field = std::move(value);
-                    view._isLaidOut = false;
-                  });
+    type.Property(
+        name, [field](const TextView& view) { return view._form.*field; },
+        [field](TextView& view, Field value) {
+          view._form.*field = std::move(value);
+          view._isLaidOut = false;
+        });
   };
   part("FontSize", &TextForm::FontSize);
   part("SmallestSize", &TextForm::SmallestSize);

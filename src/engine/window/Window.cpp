@@ -128,8 +128,6 @@ void Window::Take(const SDL_Event& event) {
   }
 }
 
-void Window::Present() {
-  SDL_GL_SwapWindow(_window);
-}
+void Window::Present() { SDL_GL_SwapWindow(_window); }
 
 }  // namespace Engine

@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 #include "foundation/log/ILogger.h"
@@ -23,6 +24,19 @@ class LogManager : public Singleton<LogManager> {
   // exception: what was caught, or nullptr. module: also an empty one is written before the message.
   static void LogFatal(const std::string& message, const std::exception_ptr& exception, Module module,
                        std::string_view level);
+
+  // Runs the work; what it throws is reported and ends here. Answers whether it came through:
+  //   LogManager::Guard("No reward", LogModules::Utils, FatalLevel::P1, [&] { Grant(reward); });
+  template <class Work>
+  static bool Guard(const std::string& message, Module module, std::string_view level, Work&& work) {
+    try {
+      std::forward<Work>(work)();
+      return true;
+    } catch (...) {
+      LogFatal(message, std::current_exception(), module, level);
+      return false;
+    }
+  }
 
   void AddLogger(std::shared_ptr<ILogger> logger);
   void ClearLogger();

@@ -15,7 +15,7 @@ class UiButton : public Engine::Component,
  public:
   using Handler = Engine::Delegate<void(const Engine::PointerEvent&)>;
 
-  bool NeedDefaultAnimation = true;  // whether it shrinks
+  bool NeedDefaultAnimation = true;        // whether it shrinks
   Engine::Ref<Engine::Node> AniTransform;  // what shrinks; its own node when not set
   float OnClickReducedScale = 0.95f;
 

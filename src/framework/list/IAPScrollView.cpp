@@ -9,9 +9,8 @@
 namespace Framework {
 
 BaseScrollCell* IAPScrollView::MakeCell(const BaseScrollCellMeta::Ptr& meta) {
-  const auto sample = std::find_if(SampleCells.begin(), SampleCells.end(), [&](const auto& cell) {
-    return cell && cell->cellType == meta->CellType();
-  });
+  const auto sample = std::find_if(SampleCells.begin(), SampleCells.end(),
+                                   [&](const auto& cell) { return cell && cell->cellType == meta->CellType(); });
   if (sample == SampleCells.end()) {
     Foundation::LogManager::LogFatal("No cell for records of type " + std::to_string(meta->CellType()), nullptr, "List",
                                      Foundation::FatalLevel::P2);

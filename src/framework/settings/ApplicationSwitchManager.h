@@ -27,7 +27,7 @@ class ApplicationSwitchManager : public Foundation::Singleton<ApplicationSwitchM
  public:
   void Init(IApplicationSwitchsProvider& provider) { _map = provider.ProvideSwitches(); }
 
-  bool IsSwitchOn(const std::string& name) const;   // off for an unknown name
+  bool IsSwitchOn(const std::string& name) const;    // off for an unknown name
   void SetSwitch(const std::string& name, bool on);  // nothing for an unknown name
 
  private:

@@ -7,19 +7,18 @@ namespace Framework {
 
 const Engine::EnumNames<VibrationPresetType>& NamesOf(VibrationPresetType) {
   using Type = VibrationPresetType;
-  static const Engine::EnumNames<Type> names{
-      {"None", Type::None},
-      {"Selection", Type::Selection},
-      {"Success", Type::Success},
-      {"Warning", Type::Warning},
-      {"Failure", Type::Failure},
-      {"LightImpact", Type::LightImpact},
-      {"MediumImpact", Type::MediumImpact},
-      {"HeavyImpact", Type::HeavyImpact},
-      {"RigidImpact", Type::RigidImpact},
-      {"SoftImpact", Type::SoftImpact},
-      {"MidStrongAndCrisp", Type::MidStrongAndCrisp},
-      {"WeakStrongAndCrisp", Type::WeakStrongAndCrisp}};
+  static const Engine::EnumNames<Type> names{{"None", Type::None},
+                                             {"Selection", Type::Selection},
+                                             {"Success", Type::Success},
+                                             {"Warning", Type::Warning},
+                                             {"Failure", Type::Failure},
+                                             {"LightImpact", Type::LightImpact},
+                                             {"MediumImpact", Type::MediumImpact},
+                                             {"HeavyImpact", Type::HeavyImpact},
+                                             {"RigidImpact", Type::RigidImpact},
+                                             {"SoftImpact", Type::SoftImpact},
+                                             {"MidStrongAndCrisp", Type::MidStrongAndCrisp},
+                                             {"WeakStrongAndCrisp", Type::WeakStrongAndCrisp}};
   return names;
 }
 

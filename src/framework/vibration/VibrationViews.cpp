@@ -8,9 +8,7 @@
 namespace Framework {
 
 namespace {
-void PlayStrong(float delay = 0) {
-  VibrationManager::Instance().PlayVibration(VibrationUtil::GetStrongType(), delay);
-}
+void PlayStrong(float delay = 0) { VibrationManager::Instance().PlayVibration(VibrationUtil::GetStrongType(), delay); }
 }  // namespace
 
 void UiVibration::CallHaptic(VibrationPresetType /*presetType*/) { PlayStrong(); }

@@ -2,13 +2,13 @@
 
 #include <string>
 
-#include "engine/device/PhoneService.h"
+#include "engine/base/Provided.h"
 #include "remote/analytics/TextMap.h"
 
 namespace Remote {
 
 // The first outside analytics service: events with texts. Here it writes its calls to the CallFile.
-class AnalyticsService : public Engine::PhoneService<AnalyticsService> {
+class AnalyticsService : public Engine::Provided<AnalyticsService> {
  public:
   struct Options {
     bool ReportsCrashes = false;

@@ -3,14 +3,14 @@
 #include <string>
 
 #include "engine/base/Delegate.h"
-#include "engine/device/PhoneService.h"
+#include "engine/base/Provided.h"
 #include "remote/analytics/TextMap.h"
 
 namespace Remote {
 
 // The outside service that knows where an install came from. Here it writes its calls to the CallFile and takes its
 // knowledge from the resource "Device/Attribution".
-class AttributionService : public Engine::PhoneService<AttributionService> {
+class AttributionService : public Engine::Provided<AttributionService> {
  public:
   using OnConversion = Engine::Delegate<void(const std::string& json)>;
 

@@ -3,14 +3,14 @@
 #include <functional>
 #include <string>
 
+#include "engine/base/Provided.h"
 #include "engine/base/Value.h"
-#include "engine/device/PhoneService.h"
 
 namespace Remote {
 
 // The second outside analytics service: events with texts and numbers. Its answers come later, on any thread.
 // Here it writes its calls to the CallFile.
-class TypedAnalyticsService : public Engine::PhoneService<TypedAnalyticsService> {
+class TypedAnalyticsService : public Engine::Provided<TypedAnalyticsService> {
  public:
   static constexpr int Available = 0;
 

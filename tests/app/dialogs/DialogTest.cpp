@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "app/dialogs/GameDialogs.h"
-#include "app/kit/KitComponents.h"
 #include "engine/base/Files.h"
 #include "engine/device/WebPages.h"
 #include "engine/draw/Screen.h"
 #include "engine/script/Script.h"
 #include "engine/template/ComponentTypes.h"
 #include "framework/FrameworkComponents.h"
+#include "kit/KitComponents.h"
 
 using Engine::Script;
 

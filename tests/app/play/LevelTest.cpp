@@ -3,7 +3,6 @@
 #include <gmock/gmock.h>
 
 #include "PlayFixture.h"
-#include "app/kit/scenes/SceneActions.h"
 #include "engine/base/Clock.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
@@ -13,6 +12,7 @@
 #include "game/view/controller/ScreenshotManager.h"
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/hints/BeginnerGuideHelper.h"
+#include "kit/scenes/SceneActions.h"
 
 using Engine::Script;
 using GameView::BeginnerGuideControl;
@@ -83,7 +83,9 @@ TEST_F(PlayTest, ALevelIsLostOnceWhateverIsOpenMeanwhile) {
   App::ScreenPlayer player(1);
   player.OpenLevel();
   EXPECT_EQ(Script("tap TopBar/Settings\n tap CoreplaySettingsPopup/Content/Quit\n wait 1\n"
-                   "expect QuitLevelRetainPopup").Play(), "");
+                   "expect QuitLevelRetainPopup")
+                .Play(),
+            "");
   Level().ShowPopup(PartStatus::Disaster);  // a dead end, found while the player hesitates
   EXPECT_EQ(Script("wait 1\n expect LevelFailedPopup\n expect no QuitLevelRetainPopup").Play(), "");
   GoHome(player);

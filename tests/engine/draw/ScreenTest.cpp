@@ -41,7 +41,7 @@ TEST_F(DrawnScene, StretchedPicturesKeepTheirEdgesAndCastTheirShadowOutside) {
   view->SetSize({8, 4});
   Draw();
   const std::pair<Vec2, const char*> expected[] = {
-      {{-4.25f, 0}, "#000000"}, {{-4.75f, 0}, "#0000ff"}, {{-3.3f, 0}, "#ff0000"}, {{-2.7f, 0}, "#00ff00"},
+      {{-4.25f, 0}, "#000000"},  {{-4.75f, 0}, "#0000ff"},  {{-3.3f, 0}, "#ff0000"}, {{-2.7f, 0}, "#00ff00"},
       {{2.7f, 1.3f}, "#ff0000"}, {{2.7f, 0.7f}, "#00ff00"}, {{0, -2.25f}, "#000000"}};
   for (const auto& [at, color] : expected) EXPECT_EQ(ColorAt(at), color) << at.X << ", " << at.Y;
 }

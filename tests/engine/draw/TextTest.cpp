@@ -26,9 +26,9 @@ TEST_F(Texts, CountCharactersAndLinesInEveryScript) {
                {"关卡关卡关卡关卡", 8, 2},
                {"กำลังเล่นเกมใหม่", 16, 2},
                {"Уровень Привет", 14, 2},
-               {"Incomprehensibly", 16, 2},   // a word longer than the line is cut
+               {"Incomprehensibly", 16, 2},  // a word longer than the line is cut
                {"<size=5><color=#9e1c1a>a&b</color></size> <3", 6, 1},
-               {"\xC3(\xFF", 3, 1},           // bytes that are no text
+               {"\xC3(\xFF", 3, 1},  // bytes that are no text
                {"", 0, 1}};
   for (const auto& each : cases) {
     const auto* view = AddText(each.Text, {6, 0});

@@ -1,11 +1,10 @@
-#include "engine/input/Input.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/base/FrameLoop.h"
 #include "engine/draw/Mask.h"
 #include "engine/draw/Screen.h"
 #include "engine/input/BoxArea.h"
+#include "engine/input/Input.h"
 #include "engine/scene/Node.h"
 
 using namespace Engine;

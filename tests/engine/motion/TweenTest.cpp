@@ -13,7 +13,9 @@ struct Dial : Tracked {
   float Get() const { return Value; }
   void Set(float value) { Value = value; }
 
-  Tween To(float end, float seconds) { return Tween::Of(*this, &Dial::Get, &Dial::Set, end, seconds).Ease(Ease::Linear); }
+  Tween To(float end, float seconds) {
+    return Tween::Of(*this, &Dial::Get, &Dial::Set, end, seconds).Ease(Ease::Linear);
+  }
 };
 
 void Step(double seconds) { FrameLoop::Instance().Step(seconds); }

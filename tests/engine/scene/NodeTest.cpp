@@ -1,11 +1,10 @@
-#include "engine/scene/Node.h"
-
 #include <gmock/gmock.h>
 
 #include "Probe.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/base/Log.h"
 #include "engine/scene/ComponentLoop.h"
+#include "engine/scene/Node.h"
 
 using namespace Engine;
 using testing::ElementsAre;

@@ -1,9 +1,8 @@
-#include "engine/scene/SceneLoader.h"
-
 #include <gmock/gmock.h>
 
 #include "Probe.h"
 #include "engine/base/FrameLoop.h"
+#include "engine/scene/SceneLoader.h"
 
 using namespace Engine;
 using testing::ElementsAre;

@@ -1,5 +1,3 @@
-#include "engine/script/Script.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/asset/Catalogue.h"
@@ -7,6 +5,7 @@
 #include "engine/input/Pointer.h"
 #include "engine/input/TextField.h"
 #include "engine/scene/Node.h"
+#include "engine/script/Script.h"
 #include "engine/template/ComponentTypes.h"
 #include "engine/text/TextView.h"
 
@@ -38,7 +37,8 @@ class ScriptTest : public testing::Test {
       "Behind": {"at": [0, 4], "BoxArea": 1},
       "Cover": {"at": [0, 4], "BoxArea": 2},
       "Name": {"at": [0, -4], "BoxArea": 2, "TextView": "", "TextField": {"View": ".", "Limit": 4}}
-    }})", "Page");
+    }})",
+                                         "Page");
     Root = page->Copy();
     page->DestroyNow();
   }
@@ -64,7 +64,9 @@ TEST_F(ScriptTest, StepsPlayTheGameAndWaitForWhatTheyName) {
     key Return
     wait 0.1
     type x
-  )").Play(), "");
+  )")
+                .Play(),
+            "");
   EXPECT_EQ(Root->Find("Name")->Get<TextField>()->Text(), "grü");
 }
 

@@ -141,19 +141,17 @@ TEST_F(TemplateTest, MistakesNameFileObjectAndField) {
   Write("D/Circle", R"({"children": {"In": {"use": "D/Circle"}}})");
   Write("E/Fine", "{}");
   const auto mistakes = Catalogue::Check();
-  EXPECT_THAT(mistakes, ElementsAre(R"(A/Wrong.json: Window: use: there is no template "A/Missing")",
-                                    R"(A/Wrong.json: Window: style: there is no "None")",
-                                    R"(A/Wrong.json: Window: colour: no such key)",
-                                    R"(A/Wrong.json: Window: at: cannot be "left")",
-                                    R"(A/Wrong.json: Window: Nothing: no such component)",
-                                    R"(A/Wrong.json: Window: BoxArea.Wide: no such field)",
-                                    R"(A/Wrong.json: Popup.Window: cannot be "Nowhere")",
-                                    R"(A/Wrong.json: Popup.Close: cannot be ".")",
-                                    R"(A/Wrong.json: Window: BoxArea.Size: cannot be "big")",
-                                    R"(A/Wrong.json: Window: Button.Clicked: cannot be "OnOpen")",
-                                    testing::AllOf(testing::StartsWith("B/Damaged.json: "), testing::HasSubstr("line 2")),
-                                    R"(C/Twice.json: "One" is there twice)",
-                                    R"(D/Circle.json: In: use: there is no template "D/Circle")"));
+  EXPECT_THAT(
+      mistakes,
+      ElementsAre(
+          R"(A/Wrong.json: Window: use: there is no template "A/Missing")",
+          R"(A/Wrong.json: Window: style: there is no "None")", R"(A/Wrong.json: Window: colour: no such key)",
+          R"(A/Wrong.json: Window: at: cannot be "left")", R"(A/Wrong.json: Window: Nothing: no such component)",
+          R"(A/Wrong.json: Window: BoxArea.Wide: no such field)", R"(A/Wrong.json: Popup.Window: cannot be "Nowhere")",
+          R"(A/Wrong.json: Popup.Close: cannot be ".")", R"(A/Wrong.json: Window: BoxArea.Size: cannot be "big")",
+          R"(A/Wrong.json: Window: Button.Clicked: cannot be "OnOpen")",
+          testing::AllOf(testing::StartsWith("B/Damaged.json: "), testing::HasSubstr("line 2")),
+          R"(C/Twice.json: "One" is there twice)", R"(D/Circle.json: In: use: there is no template "D/Circle")"));
   EXPECT_EQ(Catalogue::Template("A/Wrong")->Find("Window/Fine")->LocalPosition(), (Vec2{1, 2}));
   EXPECT_EQ(Catalogue::Template("A/Missing"), nullptr);
 }

@@ -41,18 +41,30 @@ TEST_F(LevelRulesTest, RefusesWhatAPlayerCouldNotPlay) {
       {"does not lie on", [](auto& board) { board.LevelData[17].Z = 2; }},
       {"free tiles", [](auto& board) { board.LevelData.resize(3); }},
       {"multiple of three", [](auto& board) { board.LevelData[0].TileId = -11; }},
-      {"in the catalogue", [](auto& board) { board.LevelData.push_back({12, 4, 0, 10001}); }},
+      {"in the catalogue",
+       [](auto& board) {
+         board.LevelData.push_back({12, 4, 0, 10001});
+       }},
       {"sand on a free", [&](auto& board) { lay(board, 3, 20000); }},
       {"neighbours", [&](auto& board) { lay(board, 3, 20001), lay(board, 7, 20002); }},
       {"exactly one tile", [&](auto& board) { board.DebuffDatas.push_back({20001}); }},
-      {"without its openers", [](auto& board) { board.LevelData.push_back({12, 4, 0, 10017}); }},
+      {"without its openers",
+       [](auto& board) {
+         board.LevelData.push_back({12, 4, 0, 10017});
+       }},
       {"below its own lock",
        [](auto& board) {
          board.LevelData.push_back({12, 4, 0, 10031});
          board.LevelData.push_back({12, 4, 1, 10032});
        }},
-      {"coin or key", [](auto& board) { board.LevelData.push_back({12, 4, 0, 10000}); }},
-      {"a tower of", [](auto& board) { board.StackData.push_back({8, 4, 1}); }},
+      {"coin or key",
+       [](auto& board) {
+         board.LevelData.push_back({12, 4, 0, 10000});
+       }},
+      {"a tower of",
+       [](auto& board) {
+         board.StackData.push_back({8, 4, 1});
+       }},
   };
   for (const auto& [fault, spoil] : cases) {
     LevelSaveData board = Board();

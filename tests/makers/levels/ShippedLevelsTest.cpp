@@ -33,7 +33,8 @@ class ShippedLevelsTest : public testing::Test {
     for (size_t i = 3; i + 1 < lines.size(); ++i) {
       const auto cells = Engine::Invariant::Split(lines[i], ',');
       EXPECT_EQ(cells.size(), names.size()) << lines[i];
-      for (Row& row = rows.emplace_back(); size_t k : std::views::iota(size_t{0}, names.size())) row[names[k]] = cells.at(k);
+      for (Row& row = rows.emplace_back(); size_t k : std::views::iota(size_t{0}, names.size()))
+        row[names[k]] = cells.at(k);
     }
     return rows;
   }
@@ -67,7 +68,8 @@ TEST_F(ShippedLevelsTest, EveryLevelNamesBoards) {
   for (Row level : levels) {
     EXPECT_EQ(level["LevelIndex"], std::to_string(++number));
     std::vector<std::string> ids{level["LevelId"]};
-    if (level["DDAType"] == "1") ids.insert(ids.end(), {level["DDALevelId1"], level["DDALevelId2"], level["DDALevelId3"]});
+    if (level["DDAType"] == "1")
+      ids.insert(ids.end(), {level["DDALevelId1"], level["DDALevelId2"], level["DDALevelId3"]});
     for (const std::string& id : ids) {
       for (const std::string& part : Engine::Invariant::Split(id, '|')) EXPECT_TRUE(boards.contains(part)) << number;
     }

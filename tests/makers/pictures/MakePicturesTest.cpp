@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
-#include <nlohmann/json.hpp>
 #include <png.h>
 
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
+#include <nlohmann/json.hpp>
 #include <vector>
 
 namespace fs = std::filesystem;
@@ -13,9 +13,10 @@ using Json = nlohmann::json;
 namespace {
 
 class MakePicturesTest : public testing::Test {
-protected:
+ protected:
   MakePicturesTest() {
-    Write("pictures.json", R"({"glyph_shadow": {"down": 3, "blur": 2.5, "colour": "#6B3F1E", "alpha": 0.28}, "pictures": {
+    Write("pictures.json",
+          R"({"glyph_shadow": {"down": 3, "blur": 2.5, "colour": "#6B3F1E", "alpha": 0.28}, "pictures": {
       "common/plate": {"slice": [5, 6, 5, 6], "margin": [1, 2, 3, 4]},
       "common/berry": {"glyph": "1F353", "box": 40, "centre": [30, 20]}}})");
     Write("common/plate.svg", Drawing(20, 30, "<rect width='20' height='30' fill='#FF0000' fill-opacity='.5'/>"));

@@ -8,7 +8,7 @@ class IGamePlay {
   virtual ~IGamePlay() = default;
   virtual void OnEnter() {}
   virtual void OnFirstClick() {}
-  virtual void OnWillExit() {}  // before the result is recorded
+  virtual void OnWillExit() {}                           // before the result is recorded
   virtual void OnHighPressure(bool /*haveSolution*/) {}  // one free slot is left in the bar
   virtual void OnBagFull() {}
   virtual void ToBackground() {}

@@ -1,7 +1,7 @@
 #include "game/view/controller/GamePlayer.h"
 
-#include "app/kit/scenes/SceneActions.h"
 #include "game/core/GameManager.h"
+#include "kit/scenes/SceneActions.h"
 
 namespace GameView {
 

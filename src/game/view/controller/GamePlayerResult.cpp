@@ -1,16 +1,11 @@
 // What follows the end of a part or of the level.
 
-#include "app/kit/features/IAdverts.h"
-#include "app/kit/features/IHomeFeatures.h"
-#include "app/kit/features/IKeyDataReport.h"
-#include "app/kit/features/IStoryFeatures.h"
-#include "app/kit/scenes/SceneActions.h"
 #include "foundation/system/QVLifecycleManager.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "foundation/threading/ResourcesUtil.h"
 #include "game/core/GameManager.h"
-#include "game/core/level/LevelManager.h"
 #include "game/core/board/LevelPlayData.h"
+#include "game/core/level/LevelManager.h"
 #include "game/core/service/IBagViewService.h"
 #include "game/core/service/IReviveViewService.h"
 #include "game/core/service/IStageViewService.h"
@@ -31,6 +26,11 @@
 #include "game/view/widgets/bag/BagController.h"
 #include "game/view/widgets/bottom/BottomView.h"
 #include "game/view/widgets/top/TopView.h"
+#include "kit/features/IAdverts.h"
+#include "kit/features/IHomeFeatures.h"
+#include "kit/features/IKeyDataReport.h"
+#include "kit/features/IStoryFeatures.h"
+#include "kit/scenes/SceneActions.h"
 #include "player/Ferrule.h"
 #include "player/config/ClientConfig.h"
 #include "player/events/LevelPassUpdateModel.h"
@@ -59,7 +59,8 @@ int Lives() { return Player::Ferrule::RootAttr().life.current_life.Get(); }
 Player::LevelPassUpdateModel PassedLevel() {
   const auto& statistic = GameManager::GetViewService<GameCore::IStatisticViewService>();
   return {statistic.GetLevelDataCount(), statistic.GetLevelTileCount(),
-          static_cast<int>(GameManager::Instance().GetLevelInfo().LevelType), statistic.GetLevelTileIdCountDictionary()};
+          static_cast<int>(GameManager::Instance().GetLevelInfo().LevelType),
+          statistic.GetLevelTileIdCountDictionary()};
 }
 
 }  // namespace
@@ -103,13 +104,9 @@ void GamePlayerView::ShowPopup(PartStatus status) {
   CloseQuestions();
   switch (status) {
     case PartStatus::OnGoing: return;
-    case PartStatus::Success:
-      _topView->SyncCoinData();
-      return ShowSuccessPopup();
+    case PartStatus::Success: _topView->SyncCoinData(); return ShowSuccessPopup();
     case PartStatus::Failed: return HandleLevelFailed();
-    case PartStatus::Disaster:
-      UpdateFerrule(PartStatus::Failed, 0);
-      return ShowLevelFailedPopup();
+    case PartStatus::Disaster: UpdateFerrule(PartStatus::Failed, 0); return ShowLevelFailedPopup();
   }
 }
 

@@ -1,8 +1,5 @@
 #include "game/view/controller/GamePlayerView.h"
 
-#include "app/kit/features/IAdverts.h"
-#include "app/kit/features/IHomeFeatures.h"
-#include "app/kit/scenes/LoadingHelper.h"
 #include "foundation/system/QVLifecycleManager.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/audio/AudioManager.h"
@@ -16,10 +13,10 @@
 #include "game/view/controller/DebugView.h"
 #include "game/view/controller/LevelPopups.h"
 #include "game/view/controller/ScreenshotManager.h"
-#include "game/view/popups/LevelTip.h"
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/hints/BeginnerGuideHelper.h"
 #include "game/view/layout/LayoutHelper.h"
+#include "game/view/popups/LevelTip.h"
 #include "game/view/popups/param/PopupLetHelpParam.h"
 #include "game/view/report/GamePlayPluginLog.h"
 #include "game/view/scene/BackgroundView.h"
@@ -29,6 +26,9 @@
 #include "game/view/widgets/bottom/BottomView.h"
 #include "game/view/widgets/stage/StagingView.h"
 #include "game/view/widgets/top/TopView.h"
+#include "kit/features/IAdverts.h"
+#include "kit/features/IHomeFeatures.h"
+#include "kit/scenes/LoadingHelper.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
 #include "player/config/ClientConfig.h"
@@ -160,18 +160,16 @@ void GamePlayerView::SetNextScreenShotData(GameCore::LevelPlayData& board) {
   GamePlayerViewHelper::ClearTileViews();
   _debugView->SetLevel(board);
   const Action shown = Bind(this, [&board] { ScreenshotManager::Instance().OnScreenShotDataReady(board); });
-  _checkerBoardView->AddTileView(board.TileDatas, true, false, [shown] {
-    CoroutineUtil::DispatchAfter(SecondsBeforeScreenshot, shown);
-  });
+  _checkerBoardView->AddTileView(board.TileDatas, true, false,
+                                 [shown] { CoroutineUtil::DispatchAfter(SecondsBeforeScreenshot, shown); });
 }
 
 void GamePlayerView::RunFlowsOfPart() {
   const auto flow = [this](void (GamePlayerView::*start)(Action), bool blocks) {
-    _partFlows.AppendFlow(FlowAction::Make([this, start](FlowActionPtr step) {
-                            (this->*start)([step] { step->Complete(); });
-                          })
-                              ->SetDisableInteraction(blocks)
-                              ->SetDurationForNextAction(LongestFlow));
+    _partFlows.AppendFlow(
+        FlowAction::Make([this, start](FlowActionPtr step) { (this->*start)([step] { step->Complete(); }); })
+            ->SetDisableInteraction(blocks)
+            ->SetDurationForNextAction(LongestFlow));
   };
   auto* mask = FullScreenClickMask::Instance();
   _partFlows.SetInteractionAction(Bind(mask, &FullScreenClickMask::Hide), Bind(mask, &FullScreenClickMask::Show));

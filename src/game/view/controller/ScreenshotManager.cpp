@@ -3,12 +3,12 @@
 #include <filesystem>
 #include <stdexcept>
 
-#include "app/kit/scenes/SceneActions.h"
 #include "engine/draw/Screen.h"
 #include "foundation/log/LogManager.h"
 #include "game/core/GameManager.h"
 #include "game/core/board/LevelPlayData.h"
 #include "game/view/api/IScreenshotView.h"
+#include "kit/scenes/SceneActions.h"
 
 namespace GameView {
 

@@ -1,8 +1,8 @@
 #include "game/view/popups/BuyPropPopup.h"
 
-#include "app/kit/features/IHomeFeatures.h"
 #include "framework/popup/PopupManager.h"
 #include "framework/tips/TipsManager.h"
+#include "kit/features/IHomeFeatures.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
 #include "player/reward/RewardHelper.h"

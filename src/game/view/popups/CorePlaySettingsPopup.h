@@ -1,9 +1,9 @@
 #pragma once
 
-#include "app/kit/component/SwitchView.h"
 #include "framework/popup/PopupBaseV2.h"
 #include "game/view/popups/param/CorePlaySettingsPopupParam.h"
 #include "game/view/widgets/top/LevelTypeView.h"
+#include "kit/component/SwitchView.h"
 
 namespace GameView {
 

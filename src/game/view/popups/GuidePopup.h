@@ -1,10 +1,10 @@
 #pragma once
 
-#include "app/kit/component/OverlapText.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/motion/TweenComponent.h"
 #include "framework/popup/PopupBaseV2.h"
 #include "game/view/popups/param/PopupGuideParam.h"
+#include "kit/component/OverlapText.h"
 
 namespace GameView {
 

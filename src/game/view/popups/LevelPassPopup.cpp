@@ -1,7 +1,5 @@
 #include "game/view/popups/LevelPassPopup.h"
 
-#include "app/kit/features/IAdverts.h"
-#include "app/kit/features/IHomeFeatures.h"
 #include "engine/base/Invariant.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/audio/AudioManager.h"
@@ -12,6 +10,8 @@
 #include "game/view/popups/LevelPassBonus.h"
 #include "game/view/popups/LevelPassPopupAwardRewardAnim.h"
 #include "game/view/popups/RateAlertHelper.h"
+#include "kit/features/IAdverts.h"
+#include "kit/features/IHomeFeatures.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
 #include "player/config/ClientConfig.h"

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "app/kit/component/PopupWindow.h"
 #include "engine/motion/Animator.h"
 #include "engine/text/TextView.h"
 #include "framework/component/AnimatorCallback.h"
 #include "framework/popup/PopupBaseV2.h"
 #include "game/view/popups/param/PopupLevelPassParam.h"
+#include "kit/component/PopupWindow.h"
 
 namespace GameView {
 

@@ -16,9 +16,9 @@
 #include "game/view/tiles/attachments/HammerView.h"
 
 using Engine::Vec2;
+using Framework::RecyclablePoolName;
 using GameCore::DebuffData;
 using GameCore::TileData;
-using Framework::RecyclablePoolName;
 
 namespace GameView::ReplaySteps {
 

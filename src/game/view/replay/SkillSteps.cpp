@@ -67,9 +67,8 @@ void Shuffle(GameViewService& service, Action finish) {
   TileList tiles = GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayData().TileDatas;
   for (const TileList& column : StageColumns()) tiles.insert(tiles.end(), column.begin(), column.end());
   // The stage row as it is by then, perhaps that of the next part.
-  service.GetObj<ICheckerBoardView>()->Shuffle(tiles, [&service, finish] {
-    service.GetObj<IStagingView>()->Shuffle(StageColumns(), finish);
-  });
+  service.GetObj<ICheckerBoardView>()->Shuffle(
+      tiles, [&service, finish] { service.GetObj<IStagingView>()->Shuffle(StageColumns(), finish); });
 }
 
 }  // namespace

@@ -77,9 +77,8 @@ void AddTiles(GameCore::AddTileActionModel& record, GameViewService& service, Ac
   auto* board = service.GetObj<ICheckerBoardView>();
   if (record.AnimationType == GameCore::AddTileAnimationType::WinningStreak) {
     if (record.AddedTiles.empty()) return finish();
-    board->AddTileView(record.AddedTiles, false, false, [tiles = record.AddedTiles, &service, finish] {
-      ShowStreakTiles(tiles, service, finish);
-    });
+    board->AddTileView(record.AddedTiles, false, false,
+                       [tiles = record.AddedTiles, &service, finish] { ShowStreakTiles(tiles, service, finish); });
   } else {
     board->AddTileView(record.AddedTiles, false, true, finish);
   }

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "app/kit/features/IHomeFeatures.h"
-#include "app/kit/scenes/LoadingHelper.h"
 #include "engine/base/GameTime.h"
 #include "game/core/DropCoinData.h"
 #include "game/core/GameManager.h"
@@ -16,6 +14,8 @@
 #include "game/core/service/IReviveViewService.h"
 #include "game/core/service/ITileViewService.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
+#include "kit/features/IHomeFeatures.h"
+#include "kit/scenes/LoadingHelper.h"
 
 using Engine::GameTime;
 using Engine::Value;
@@ -112,23 +112,24 @@ void GamePlayPluginLog::OnWillExit() {
   const int seconds = ElapsedMilliseconds() / 1000;
   const int matches = bag.GetVelmoraCount();
 
-  Log("level_end", {{"level_status", NameOf(status)},
-                    {"level_duration", seconds},
-                    {"level_revive_count", GameManager::GetViewService<GameCore::IReviveViewService>().GetReviveCount()},
-                    {"bag_tile_change_curve", bag.GetBagHistory()},
-                    {"surface_normal_tile_change_curve", tiles.GetNormalTileHistory()},
-                    {"bag_tile_dangerous_count", bag.GetBagTileDangerousCount()},
-                    {"level_progress", Progress()},
-                    {"level_match_count", matches},
-                    {"prop_use_count", game.GetPropUseCount()},
-                    {"golden_tile_get_count", DropCoinData::GetGoldenTile()},
-                    {"coin_get_count", DropCoinData::GetCoinSum()},
-                    {"tower_easy_count", info.TowerHelpCount},
-                    {"tower_hard_count", info.TowerNotHelpCount},
-                    {"tower_easy_success_count", info.TowerHelpSuccessCount},
-                    {"tower_hard_success_count", info.TowerNotHelpSuccessCount},
-                    {"first_dead_end_level_progress", GamePlayerViewHelper::GetFirstDeadEndLevelProgress()},
-                    {"tower_left_percent", PercentLeftInTowers(board)}});
+  Log("level_end",
+      {{"level_status", NameOf(status)},
+       {"level_duration", seconds},
+       {"level_revive_count", GameManager::GetViewService<GameCore::IReviveViewService>().GetReviveCount()},
+       {"bag_tile_change_curve", bag.GetBagHistory()},
+       {"surface_normal_tile_change_curve", tiles.GetNormalTileHistory()},
+       {"bag_tile_dangerous_count", bag.GetBagTileDangerousCount()},
+       {"level_progress", Progress()},
+       {"level_match_count", matches},
+       {"prop_use_count", game.GetPropUseCount()},
+       {"golden_tile_get_count", DropCoinData::GetGoldenTile()},
+       {"coin_get_count", DropCoinData::GetCoinSum()},
+       {"tower_easy_count", info.TowerHelpCount},
+       {"tower_hard_count", info.TowerNotHelpCount},
+       {"tower_easy_success_count", info.TowerHelpSuccessCount},
+       {"tower_hard_success_count", info.TowerNotHelpSuccessCount},
+       {"first_dead_end_level_progress", GamePlayerViewHelper::GetFirstDeadEndLevelProgress()},
+       {"tower_left_percent", PercentLeftInTowers(board)}});
 
   Host::Reports().LogAppAction("level_end", seconds);
   Host::Reports().LogAppAction("level_end_matches", matches);

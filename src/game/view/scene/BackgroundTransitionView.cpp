@@ -1,7 +1,7 @@
 #include "game/view/scene/BackgroundTransitionView.h"
 
-#include "app/kit/features/IStoryFeatures.h"
 #include "engine/motion/Sequence.h"
+#include "kit/features/IStoryFeatures.h"
 
 namespace GameView {
 

@@ -1,8 +1,8 @@
 #include "game/view/scene/BackgroundView.h"
 
-#include "app/kit/features/IStoryFeatures.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/scene/Node.h"
+#include "kit/features/IStoryFeatures.h"
 
 namespace GameView {
 

@@ -1,11 +1,11 @@
 #include "game/view/tiles/DebuffView.h"
 
-#include "app/kit/assets/LoadAssetsManager.h"
 #include "engine/scene/Node.h"
 #include "game/core/board/DebuffData.h"
 #include "game/core/board/TileData.h"
 #include "game/core/catalogue/DebuffModel.h"
 #include "game/core/catalogue/TileTypeValues.h"
+#include "kit/assets/LoadAssetsManager.h"
 
 namespace GameView {
 

@@ -1,10 +1,10 @@
 #include "game/view/tiles/TileTips.h"
 
-#include "app/kit/assets/LoadAssetsManager.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/pool/RecyclableObjectManager.h"
 #include "game/core/board/TileData.h"
 #include "game/core/catalogue/TileConfigManager.h"
+#include "kit/assets/LoadAssetsManager.h"
 
 namespace GameView {
 

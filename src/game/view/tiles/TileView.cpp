@@ -1,12 +1,12 @@
 #include "game/view/tiles/TileView.h"
 
-#include "app/kit/assets/LoadAssetsManager.h"
 #include "engine/input/BoxArea.h"
 #include "engine/scene/Node.h"
 #include "game/core/board/TileData.h"
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/tiles/DebuffView.h"
 #include "game/view/tiles/TileViewHelper.h"
+#include "kit/assets/LoadAssetsManager.h"
 
 namespace GameView {
 

@@ -1,12 +1,12 @@
 #include "game/view/tiles/TileViewHelper.h"
 
-#include "app/kit/assets/LoadAssetPath.h"
-#include "app/kit/assets/LoadAssetsManager.h"
 #include "framework/pool/RecyclableObjectManager.h"
 #include "game/core/board/TileData.h"
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/DebuffView.h"
+#include "kit/assets/LoadAssetPath.h"
+#include "kit/assets/LoadAssetsManager.h"
 #include "player/config/ClientConfig.h"
 
 namespace GameView {

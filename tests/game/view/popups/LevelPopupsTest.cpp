@@ -1,5 +1,3 @@
-#include "app/kit/features/IAdverts.h"
-#include "app/kit/features/IHomeFeatures.h"
 #include "engine/device/ReviewPrompt.h"
 #include "engine/device/WebPages.h"
 #include "engine/script/Things.h"
@@ -13,6 +11,8 @@
 #include "game/view/popups/PopupFixture.h"
 #include "game/view/popups/RateAlertHelper.h"
 #include "game/view/popups/RateAlertPopup.h"
+#include "kit/features/IAdverts.h"
+#include "kit/features/IHomeFeatures.h"
 #include "player/config/ConfigClientLevelTipsRawMeta.h"
 
 namespace GameView {

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "app/kit/KitComponents.h"
-#include "app/kit/popups/PopupTemplatePathProvider.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
@@ -9,6 +7,8 @@
 #include "framework/FrameworkComponents.h"
 #include "framework/popup/PopupManager.h"
 #include "game/view/GameViewComponents.h"
+#include "kit/KitComponents.h"
+#include "kit/popups/PopupTemplatePathProvider.h"
 #include "player/PlayerFixture.h"
 #include "player/config/CmsLanguageRawMeta.h"
 #include "remote/config/LanguageManager.h"

@@ -1,5 +1,6 @@
 // The replay with recorders in place of the views.
 
+#include "engine/base/FrameLoop.h"
 #include "game/core/Fixture.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IBagView.h"
@@ -7,7 +8,6 @@
 #include "game/view/api/IStagingView.h"
 #include "game/view/api/ITopView.h"
 #include "game/view/replay/ActionHandler.h"
-#include "engine/base/FrameLoop.h"
 #include "support/FaultRecorder.h"
 
 namespace GameView {
@@ -62,7 +62,8 @@ class ReplayTest : public CoreTest, public ICheckerBoardView, public IBagView, p
   void OnTilesCollected(int count) override { Calls += "Collected(" + std::to_string(count) + ") "; }
 
   void Play(ActionList actions) {
-    Replay.HandleActions(std::move(actions), Service, [this] { Calls += "Done "; }, [this] { Calls += "Failed "; });
+    Replay.HandleActions(
+        std::move(actions), Service, [this] { Calls += "Done "; }, [this] { Calls += "Failed "; });
   }
 
   GameViewService Service;

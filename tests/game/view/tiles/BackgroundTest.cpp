@@ -1,7 +1,7 @@
-#include "app/kit/features/IStoryFeatures.h"
 #include "engine/asset/Catalogue.h"
 #include "game/view/scene/BackgroundTransitionView.h"
 #include "game/view/tiles/TileStage.h"
+#include "kit/features/IStoryFeatures.h"
 
 namespace GameView {
 namespace {

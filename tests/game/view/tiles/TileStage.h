@@ -7,7 +7,6 @@
 #include <string>
 #include <vector>
 
-#include "app/kit/assets/LoadAssetsManager.h"
 #include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/draw/Screen.h"
@@ -27,6 +26,7 @@
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
+#include "kit/assets/LoadAssetsManager.h"
 
 namespace GameView {
 

@@ -1,10 +1,10 @@
-#include "app/kit/popups/PopupTemplatePathProvider.h"
 #include "framework/popup/PopupBaseV2.h"
 #include "framework/popup/PopupManager.h"
 #include "game/view/popups/param/BuyPropPopupParam.h"
 #include "game/view/widgets/WidgetStage.h"
 #include "game/view/widgets/bottom/BottomView.h"
 #include "game/view/widgets/top/TopView.h"
+#include "kit/popups/PopupTemplatePathProvider.h"
 #include "player/events/ISystemResourceRemain.h"
 #include "remote/config/CmsLanguageRawMeta.h"
 #include "remote/config/LanguageManager.h"
@@ -43,8 +43,9 @@ TEST_F(TopTest, HasRoomForOneCounter) {
     bool HasCoins, IsActive, IsOpen;
     const char* Shown;
   };
-  for (const Case& it : {Case{false, false, true, ""}, Case{true, false, true, "Coins"}, Case{true, true, true, "Coins"},
-                         Case{false, true, true, "Tiles"}, Case{false, true, false, ""}}) {
+  for (const Case& it :
+       {Case{false, false, true, ""}, Case{true, false, true, "Coins"}, Case{true, true, true, "Coins"},
+        Case{false, true, true, "Tiles"}, Case{false, true, false, ""}}) {
     treasure.IsActive = it.IsActive;
     treasure.IsOpen = it.IsOpen;
     Start({{{0, 0, 0, A, it.HasCoins ? Golden : 0}}});

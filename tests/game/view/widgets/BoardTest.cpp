@@ -135,7 +135,8 @@ TEST_F(BoardTest, HintPointsAtTheTileThatCompletesAMatch) {
   const TileList tiles = Tiles();
   const auto pulsing = [&] {
     std::string pulses;
-    for (const TileData* tile : tiles) pulses += ViewOf(*tile)->Owner()->GetInChildren<WeakGuideAnimation>() ? 'x' : '.';
+    for (const TileData* tile : tiles)
+      pulses += ViewOf(*tile)->Owner()->GetInChildren<WeakGuideAnimation>() ? 'x' : '.';
     return pulses;
   };
   board.StartGuide(false);

@@ -2,8 +2,6 @@
 
 #include <map>
 
-#include "app/kit/KitComponents.h"
-#include "app/kit/assets/LoadAssetsManager.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/draw/Screen.h"
@@ -23,6 +21,8 @@
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
+#include "kit/KitComponents.h"
+#include "kit/assets/LoadAssetsManager.h"
 #include "player/PlayerFixture.h"
 
 namespace GameView {

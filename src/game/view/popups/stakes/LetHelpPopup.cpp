@@ -1,8 +1,8 @@
 #include "game/view/popups/stakes/LetHelpPopup.h"
 
-#include "app/kit/features/IAdverts.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/popup/PopupManager.h"
+#include "kit/features/IAdverts.h"
 #include "remote/config/LanguageManager.h"
 
 namespace GameView {

@@ -1,8 +1,8 @@
 #include "game/view/popups/stakes/OutOfSpaceContinueBtn.h"
 
-#include "app/kit/features/IHomeFeatures.h"
 #include "engine/base/Invariant.h"
 #include "framework/tips/TipsManager.h"
+#include "kit/features/IHomeFeatures.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
 #include "remote/config/LanguageManager.h"

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "app/kit/features/IAdverts.h"
-#include "app/kit/features/IHomeFeatures.h"
 #include "engine/base/Invariant.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
+#include "kit/features/IAdverts.h"
+#include "kit/features/IHomeFeatures.h"
 #include "player/reward/AssetHelper.h"
 #include "remote/config/LanguageManager.h"
 

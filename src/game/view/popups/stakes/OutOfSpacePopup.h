@@ -1,10 +1,10 @@
 #pragma once
 
-#include "app/kit/component/PopupWindow.h"
 #include "framework/popup/PopupBaseV2.h"
 #include "game/view/popups/param/PopupOutOfSpaceParam.h"
 #include "game/view/popups/stakes/OutOfSpaceContinueBtn.h"
 #include "game/view/popups/stakes/RemainStakes.h"
+#include "kit/component/PopupWindow.h"
 
 namespace GameView {
 

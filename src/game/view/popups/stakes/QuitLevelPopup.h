@@ -1,9 +1,9 @@
 #pragma once
 
-#include "app/kit/component/PopupWindow.h"
 #include "framework/popup/PopupBaseV2.h"
 #include "game/view/popups/param/QuitLevelPopupParam.h"
 #include "game/view/popups/stakes/RemainStakes.h"
+#include "kit/component/PopupWindow.h"
 
 namespace GameView {
 

@@ -1,7 +1,7 @@
 #include "game/view/popups/stakes/RemainAwardItemView.h"
 
-#include "app/kit/assets/LoadAssetPath.h"
 #include "engine/scene/Node.h"
+#include "kit/assets/LoadAssetPath.h"
 #include "player/TimeHelper.h"
 #include "player/reward/CommonRewardData.h"
 

@@ -1,10 +1,10 @@
 #include "game/view/tiles/attachments/MagnetViewHelper.h"
 
-#include "app/kit/assets/LoadAssetPath.h"
-#include "app/kit/assets/LoadAssetsManager.h"
 #include "game/view/api/IBottomView.h"
 #include "game/view/tiles/EffectLayer.h"
 #include "game/view/tiles/attachments/MagnetView.h"
+#include "kit/assets/LoadAssetPath.h"
+#include "kit/assets/LoadAssetsManager.h"
 
 namespace GameView {
 

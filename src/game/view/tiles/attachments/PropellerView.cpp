@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "app/kit/animation/PathFlight.h"
+#include "kit/animation/PathFlight.h"
 
 namespace GameView {
 

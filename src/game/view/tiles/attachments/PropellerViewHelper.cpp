@@ -1,6 +1,5 @@
 #include "game/view/tiles/attachments/PropellerViewHelper.h"
 
-#include "app/kit/assets/LoadAssetPath.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/scene/Node.h"
 #include "game/view/api/AfterAll.h"
@@ -11,6 +10,7 @@
 #include "game/view/tiles/TileView.h"
 #include "game/view/tiles/TileViewParticleHelper.h"
 #include "game/view/tiles/attachments/PropellerView.h"
+#include "kit/assets/LoadAssetPath.h"
 
 namespace GameView {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "app/kit/animation/Steps.h"
 #include "engine/motion/Particles.h"
+#include "kit/animation/Steps.h"
 
 namespace GameView {
 

@@ -1,12 +1,12 @@
 #include "game/view/widgets/bag/BagController.h"
 
-#include "app/kit/features/IHomeFeatures.h"
 #include "engine/scene/Node.h"
 #include "foundation/events/EventBus.h"
 #include "game/core/GameManager.h"
 #include "game/core/service/ExpansionBagService.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IPropClick.h"
+#include "kit/features/IHomeFeatures.h"
 
 namespace GameView {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "app/kit/animation/AnimationScriptGroup.h"
 #include "game/view/widgets/bag/BagView.h"
 #include "game/view/widgets/bottom/PropView.h"
+#include "kit/animation/AnimationScriptGroup.h"
 
 namespace Foundation {
 struct EventParam;

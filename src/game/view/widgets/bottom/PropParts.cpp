@@ -1,10 +1,10 @@
 #include "game/view/widgets/bottom/PropParts.h"
 
-#include "app/kit/assets/LoadAssetPath.h"
 #include "engine/scene/Node.h"
 #include "foundation/timer/GrandTickTimer.h"
 #include "game/core/GameManager.h"
 #include "game/core/service/IPropViewService.h"
+#include "kit/assets/LoadAssetPath.h"
 #include "player/TimeHelper.h"
 #include "player/reward/AssetHelper.h"
 
@@ -35,9 +35,7 @@ void PropCountView::UpdateCount(AssetEnum prop) {
   _count->SetText(std::to_string(left));
 }
 
-void PropCountView::Describe(Engine::TypeBuilder<PropCountView>& type) {
-  type.Member("count", &PropCountView::_count);
-}
+void PropCountView::Describe(Engine::TypeBuilder<PropCountView>& type) { type.Member("count", &PropCountView::_count); }
 
 void PropAddView::UpdateCount(AssetEnum prop) {
   Owner()->SetActive(Props().IsUnlock(prop) && Props().GetPropLeftCount(prop) <= 0);

@@ -12,7 +12,7 @@ namespace GameView {
 
 class PropIconView : public Engine::Component {
  public:
-  void UpdateIcon(Player::AssetEnum prop);       // invisible while the prop is locked
+  void UpdateIcon(Player::AssetEnum prop);        // invisible while the prop is locked
   void UpdateIconSprite(Player::AssetEnum prop);  // the picture alone, visible or not
 
   static void Describe(Engine::TypeBuilder<PropIconView>& type);

@@ -84,18 +84,13 @@ void PropView::TryUseProp(AssetEnum prop) {
 
 GuideItemType PropView::GetItemType() {
   switch (_type) {
-    case AssetEnum::magneto:
-      return GuideItemType::Magneto;
-    case AssetEnum::extra_space:
-      return GuideItemType::ExtraSpace;
-    default:
-      return GuideItemType::None;
+    case AssetEnum::magneto: return GuideItemType::Magneto;
+    case AssetEnum::extra_space: return GuideItemType::ExtraSpace;
+    default: return GuideItemType::None;
   }
 }
 
-void PropView::StartGuide(bool isStrong) {
-  BeginnerGuideControl::Show({Owner(), {}}, GetItemType(), isStrong, _type);
-}
+void PropView::StartGuide(bool isStrong) { BeginnerGuideControl::Show({Owner(), {}}, GetItemType(), isStrong, _type); }
 
 void PropView::Describe(Engine::TypeBuilder<PropView>& type) {
   type.Member("propBgView", &PropView::_propBgView);

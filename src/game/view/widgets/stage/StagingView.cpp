@@ -55,7 +55,8 @@ void StagingView::FlyToStaging(TileData& tile, Engine::Action finish) {
 
 void StagingView::AddNewTilesToStaging(const TileList& tiles, Engine::Action finish) {
   const Engine::Action landed = AfterAll(tiles.size(), std::move(finish));
-  const auto clicked = Engine::Bind(this, [this](TileData& tile) { _service->GetObj<ITileClick>()->OnTileClick(tile); });
+  const auto clicked =
+      Engine::Bind(this, [this](TileData& tile) { _service->GetObj<ITileClick>()->OnTileClick(tile); });
   for (TileData* tile : tiles) {
     if (TileView* view = TileViewHelper::CreateTileView(*tile, Owner(), clicked)) {
       DoMoveToStage(*view, *tile, true, landed);

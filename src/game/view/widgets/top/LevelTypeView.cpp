@@ -10,8 +10,9 @@ using Player::LevelType;
 void LevelTypeView::Init() {
   if (!_spriteRenderer) return;
   const LevelType type = GameCore::GameManager::Instance().GetLevelInfo().LevelType;
-  const std::string& name =
-      type == LevelType::Hard ? _hardName : type == LevelType::SuperHard ? _superHardName : _normalName;
+  const std::string& name = type == LevelType::Hard        ? _hardName
+                            : type == LevelType::SuperHard ? _superHardName
+                                                           : _normalName;
   _spriteRenderer->SetSprite("Common/" + name);
 }
 

@@ -1,0 +1,56 @@
+#include "kit/assets/LoadAssetsManager.h"
+
+#include "engine/asset/Catalogue.h"
+#include "engine/draw/Atlas.h"
+#include "framework/pool/RecyclableObjectManager.h"
+#include "kit/assets/LoadAssetPath.h"
+#include "kit/features/IStoryFeatures.h"
+#include "player/config/ClientConfig.h"
+
+namespace App {
+
+using Framework::RecyclableObjectManager;
+using Framework::RecyclablePoolName;
+
+const LoadAssetsManager::LoadAssetMeta LoadAssetsManager::LoadAssetMetas[] = {
+    {LoadAssetPath::PropMagnetTemplate, 15, 10, 1},     {LoadAssetPath::PropMagnetTileTemplate, 15, 10, 1},
+    {LoadAssetPath::TileTipsTemplate, 30, 3, 1},        {LoadAssetPath::TileViewParticleTemplate, 30, 20, 2},
+    {LoadAssetPath::TileViewTemplate, 300, 100, 10},    {LoadAssetPath::BlockerHammerTemplate, 15, 0, 0},
+    {LoadAssetPath::BlockerGlassBoxTemplate, 15, 0, 0},
+};
+
+// Reads them beside everything else, so that neither screen waits for its picture.
+void LoadAssetsManager::InitMainBgSprites() {
+  auto& story = IStoryFeatures::Current();
+  for (const std::string& name : {story.GetHomeBg(), story.GetGameBg()}) {
+    if (const auto picture = Engine::Sprite::Find(name)) picture->Page->Prepare();
+  }
+}
+
+void LoadAssetsManager::Init(Engine::Action completed) {
+  InitMainBgSprites();
+  const bool isLow = Player::ClientConfig::GameIntValue("init_asset_loading_preload_type", 0) == 1;
+  for (const LoadAssetMeta& meta : LoadAssetMetas) InitRecyclable(meta, isLow);
+  Engine::Atlas::Named("Common");
+  if (completed) completed();
+}
+
+void LoadAssetsManager::InitRecyclable(const LoadAssetMeta& meta, bool isLow) {
+  Engine::Node* source = Engine::Catalogue::Template(meta.Path);
+  const Framework::IRecyclable* view = source ? source->Get<Framework::IRecyclable>() : nullptr;
+  if (!view) return;
+  const RecyclablePoolName pool = view->GetPoolId();
+  auto& pools = RecyclableObjectManager::Instance();
+  if (!pools.IsPoolExist(pool)) {
+    pools.InitObjectPool(source, meta.RecyclableCountLimit, false);
+    pools.WarmObjectPool(pool, isLow ? meta.RecyclableWarmCountLow : meta.RecyclableWarmCount);
+  }
+  _poolNames[meta.Path] = pool;
+}
+
+RecyclablePoolName LoadAssetsManager::GetPoolName(std::string_view templatePath) const {
+  const auto found = _poolNames.find(templatePath);
+  return found == _poolNames.end() ? RecyclablePoolName::TileViewPool : found->second;
+}
+
+}  // namespace App

@@ -1,0 +1,89 @@
+#include "kit/scenes/SceneActions.h"
+
+#include <algorithm>
+
+#include "engine/device/AppEvents.h"
+#include "engine/scene/Node.h"
+#include "engine/scene/SceneLoader.h"
+#include "foundation/log/LogManager.h"
+#include "framework/data/launch/SceneSwitch.h"
+#include "framework/tips/TipsManager.h"
+#include "game/core/level/LevelManager.h"
+#include "game/core/level/TemplateFileManager.h"
+#include "kit/scenes/LoadingHelper.h"
+#include "player/Ferrule.h"
+#include "remote/config/LanguageManager.h"
+
+namespace App {
+
+using Engine::SceneLoader;
+
+namespace {
+
+GameCore::LevelInfo LevelToStart;
+
+Framework::SceneSwitch* GetSceneSwitch(const Engine::Scene* scene) {
+  const Engine::Node* camera = scene ? scene->FindRoot("Main Camera") : nullptr;
+  if (!camera) Foundation::LogManager::LogFatal("SceneSwitch is null", nullptr, "Home", "P0");
+  return camera ? camera->Get<Framework::SceneSwitch>() : nullptr;
+}
+
+void Enable(const Engine::Scene* scene) {
+  if (auto* sceneSwitch = GetSceneSwitch(scene)) sceneSwitch->SetSceneEnable();
+}
+
+void Disable(const Engine::Scene* scene) {
+  if (auto* sceneSwitch = GetSceneSwitch(scene)) sceneSwitch->SetSceneDisable();
+}
+
+void Activate(Engine::Scene* scene) {
+  SceneLoader::SetActive(scene);
+  Engine::AppEvents::Instance().SetInGameScene(SceneActions::IsInGameScene());
+}
+
+void OnGameSceneLoaded() {
+  Activate(SceneLoader::Find(SceneActions::VelmoraPlayerSceneName));
+  Disable(SceneLoader::Find(SceneActions::HomeSceneName));
+}
+
+}  // namespace
+
+void SceneActions::GotoHomeScene() { SceneLoader::Load(HomeSceneName); }
+
+bool SceneActions::CanGotoGameScene(const GameCore::LevelInfo& level) {
+  auto& files = GameCore::TemplateFileManager::Instance();
+  return !level.PartInfos.empty() && std::all_of(level.PartInfos.begin(), level.PartInfos.end(), [&](const auto& part) {
+    return files.TemplateFileExist(part.PartRawMeta.TemplateId);
+  });
+}
+
+void SceneActions::GotoGameScene(const GameCore::LevelInfo& level) {
+  auto& levels = GameCore::LevelManager::Instance();
+  if (!CanGotoGameScene(level)) {
+    Framework::TipsManager::Instance()->ShowTips(Remote::LanguageManager::Instance().GetTextWithId(100002, ""), 3);
+    levels.PreDownloadTemplateFiles(1);
+    return;
+  }
+  Player::Ferrule::DoAction("level_enter");
+  LoadingHelper::OnLevelClick(levels.GetCurrentLevelIndex(), levels.IsTestLevel());
+  LevelToStart = level;
+  // In the next frame, since a retry asks for it from inside the level that is to go first.
+  SceneLoader::LoadLater(VelmoraPlayerSceneName, Engine::SceneMode::OnTop)->Done.Add(&OnGameSceneLoaded);
+}
+
+void SceneActions::BackToHomeScene() {
+  Disable(SceneLoader::Active());
+  SceneLoader::UnloadLater(VelmoraPlayerSceneName);
+  Engine::Scene* home = SceneLoader::Find(HomeSceneName);
+  Activate(home);
+  Enable(home);
+}
+
+bool SceneActions::IsInGameScene() {
+  const Engine::Scene* scene = SceneLoader::Active();
+  return scene && scene->Name() == VelmoraPlayerSceneName;
+}
+
+const GameCore::LevelInfo& SceneActions::NextLevel() { return LevelToStart; }
+
+}  // namespace App
