@@ -11,12 +11,11 @@
 #include "engine/base/FrameLoop.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Screen.h"
-#include "engine/template/ComponentTypes.h"
-#include "framework/FrameworkComponents.h"
 #include "game/core/GameManager.h"
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/level/LevelManager.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
+#include "layers/Layers.h"
 #include "player/Ferrule.h"
 
 using Engine::FrameLoop;
@@ -44,9 +43,7 @@ void OpenFullLevel() {
   Engine::Folders::SetCache(folder / "cache");
   Engine::Log::SetPrinting(false);
   Screen::Instance().SetDrawing(false);
-  Engine::RegisterEngineComponents();
-  Framework::RegisterFrameworkComponents();
-  App::GameStart::RegisterComponents();
+  Layers::Register();
   const auto start = Engine::RoutineRunner::Shared().Start(App::GameStart::Run());
   while (start.IsRunning()) {
     std::this_thread::sleep_for(std::chrono::milliseconds(1));

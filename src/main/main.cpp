@@ -15,9 +15,8 @@
 #include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
 #include "engine/sound/SoundDevice.h"
-#include "engine/template/ComponentTypes.h"
 #include "engine/window/Window.h"
-#include "framework/FrameworkComponents.h"
+#include "layers/Layers.h"
 #include "main/AutoLevel.h"
 #include "main/Options.h"
 
@@ -74,9 +73,7 @@ int CheckTemplates() {
 }
 
 int Run(const Options& options) {
-  RegisterEngineComponents();
-  Framework::RegisterFrameworkComponents();
-  App::GameStart::RegisterComponents();
+  Layers::Register();
   if (options.IsCheck) return CheckTemplates();
   FrameLoop::Instance().At(FramePhase::Draw).Add([] { Screen::Instance().Draw(); });
 

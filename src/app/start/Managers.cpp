@@ -3,7 +3,7 @@
 #include "app/report/CustomAudienceProvider.h"
 #include "app/report/KeyDataReport.h"
 #include "app/report/VelmoraEsCommonFields.h"
-#include "foundation/log/LogManager.h"
+#include "app/start/LaunchList.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/popup/PopupManager.h"
@@ -20,6 +20,7 @@
 #include "player/config/ClientConfig.h"
 #include "player/config/CmsLanguageRawMeta.h"
 #include "player/config/ConfigClientAudioRawMeta.h"
+#include "remote/analytics/ActiveUserLog.h"
 #include "remote/analytics/AppsFlyerInfo.h"
 #include "remote/analytics/AppsFlyerTrackerCallbacks.h"
 #include "remote/analytics/EsAppCommonFields.h"
@@ -46,8 +47,6 @@ class SwitchProvider : public Framework::IApplicationSwitchsProvider {
 };
 
 bool IsOn(const char* key) { return ApplicationSwitchManager::Instance().IsSwitchOn(key); }
-
-}  // namespace
 
 void InitLanguage() {
   Remote::LanguageManager::Instance().SetCmsProvider([] {
@@ -88,26 +87,6 @@ void InitVibration() {
                                                preset("setting_vibration_heavy", VibrationPresetType::RigidImpact));
 }
 
-void InitPopups() {
-  static PopupTemplatePathProvider provider;
-  Framework::PopupManager::Instance().Init(&provider);
-  PopupAdBannerManager::Instance().Init();
-  Framework::TipsManager::Instance()->Init();
-}
-
-void InitLevels() {
-  GameCore::TileConfigManager::Instance().InitAfterAuspex();
-  GameCore::LevelManager::Instance().Init();
-}
-
-void InitPools() { LoadAssetsManager::Instance().Init({}); }
-
-void InitReports() {
-  Remote::EsAppCommonFields::RegisterProvider(std::make_shared<VelmoraEsCommonFields>());
-  KeyDataReport::Init();
-  CustomAudienceProvider::KeepSaved();
-}
-
 void InitUserGroup() {
   Remote::AppsFlyerTrackerCallbacks::Instance().SetUserGroupUpdate([](const std::string& campaign, int loginDays) {
     Player::Ferrule::DoAction("update_user_group", campaign, loginDays);
@@ -116,19 +95,33 @@ void InitUserGroup() {
                             Foundation::QVFAppInfo::GetLoginDaysAbsolute());
 }
 
+}  // namespace
+
+void InitPopups() {
+  static PopupTemplatePathProvider provider;
+  Framework::PopupManager::Instance().Init(&provider);
+  PopupAdBannerManager::Instance().Init();
+  Framework::TipsManager::Instance()->Init();
+}
+
+void InitPools() { LoadAssetsManager::Instance().Init({}); }
+
 void InitCommon() {
-  constexpr std::pair<const char*, void (*)()> steps[] = {
-      {"InitLanguage", InitLanguage},      {"InitLevelManager", InitLevels}, {"InitApplicationSwitch", InitSwitches},
-      {"InitEsCommonFields", InitReports}, {"InitAudio", InitAudio},         {"InitVibration", InitVibration},
-      {"InitUserGroup", InitUserGroup}};
-  for (const auto& [name, step] : steps) {
-    try {
-      step();
-    } catch (...) {
-      Foundation::LogManager::LogFatal(std::string("冷启动异常：") + name, std::current_exception(), "Launch",
-                                       Foundation::FatalLevel::P0);
-    }
-  }
+  LaunchList::Run({{"InitLanguage", InitLanguage}});
+  LaunchList::Run(LaunchList::Purchases);
+  LaunchList::Run({
+      {"InitLevelManager", [] { GameCore::LevelManager::Instance().Init(); }},
+      {"InitApplicationSwitch", InitSwitches},
+      {"InitEsCommonFields",
+       [] { Remote::EsAppCommonFields::RegisterProvider(std::make_shared<VelmoraEsCommonFields>()); }},
+      {"InitActiveUserLog", Remote::ActiveUserLog::InitData},
+      {"InitKeyDataReport", KeyDataReport::Init},
+      {"InitPersistInfoSaveManager", CustomAudienceProvider::KeepSaved},
+      {"InitTileConfig", [] { GameCore::TileConfigManager::Instance().InitAfterAuspex(); }},
+      {"InitAudio", InitAudio},
+      {"InitVibration", InitVibration},
+      {"InitUserGroup", InitUserGroup},
+  });
 }
 
 }  // namespace App::Managers

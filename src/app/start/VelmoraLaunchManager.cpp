@@ -1,6 +1,7 @@
 #include "app/start/VelmoraLaunchManager.h"
 
 #include "app/report/CustomAudienceProvider.h"
+#include "app/start/LaunchList.h"
 #include "app/start/Managers.h"
 #include "engine/device/Notifications.h"
 #include "foundation/log/ConsoleLogger.h"
@@ -100,12 +101,16 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
   addShort("Upgrade", UpgradeSavedData, {data});
   auto* managers = addShort("CommonManager", Managers::InitCommon, {data});
   addShort("UI", Managers::InitPopups, {managers});
-  addShort("ResourcesLoad", Managers::InitPools, {basic, tables, managers});
+  auto* events = addShort("Activity", [] { LaunchList::Run(LaunchList::Activity); }, {managers});
+  auto* story = addShort("MainStory", [] { LaunchList::Run(LaunchList::MainStory); }, {managers});
+  if (LaunchList::MakeAdverts) add(LaunchList::MakeAdverts(), {basic, tables, events});
+  addShort("ResourcesLoad", Managers::InitPools, {basic, tables, story});
 }
 
 void VelmoraLaunchManager::AfterLaunch() {
-  SceneActions::GotoHomeScene();
-  ReportUser();
+  LaunchList::Run({{"GotoHomeScene", SceneActions::GotoHomeScene}});
+  LaunchList::Run(LaunchList::AfterLaunch);
+  LaunchList::Run({{"ReportUserInfoToEs", ReportUser}});
 }
 
 }  // namespace App

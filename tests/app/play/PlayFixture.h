@@ -3,18 +3,10 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
-#include <chrono>
-#include <thread>
 
 #include "app/auto/ScreenPlayer.h"
-#include "app/start/GameStart.h"
-#include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
-#include "engine/base/Log.h"
-#include "engine/draw/Screen.h"
 #include "engine/input/BoxArea.h"
-#include "engine/template/ComponentTypes.h"
-#include "framework/FrameworkComponents.h"
 #include "framework/popup/FullScreenClickMask.h"
 #include "game/core/GameManager.h"
 #include "game/core/board/LevelPlayData.h"
@@ -30,7 +22,7 @@
 #include "game/view/widgets/bag/BagView.h"
 #include "game/view/widgets/bottom/PropView.h"
 #include "player/Ferrule.h"
-#include "support/TestFolder.h"
+#include "support/WholeGame.h"
 
 using Engine::FrameLoop;
 using GameCore::GameManager;
@@ -45,25 +37,11 @@ class PlayTest : public testing::Test {
  protected:
   // The game starts once, as for a player.
   static void SetUpTestSuite() {
-    Engine::Folders::SetPackage(VELMORA_BUILD_FOLDER "/package");
-    Engine::Folders::SetPersistent(Folder() / "data");
-    Engine::Folders::SetCache(Folder() / "cache");
-    Engine::Log::SetPrinting(false);
-    Engine::Screen::Instance().SetDrawing(false);
-    Engine::RegisterEngineComponents();
-    Framework::RegisterFrameworkComponents();
-    App::GameStart::RegisterComponents();
-    const auto start = Engine::RoutineRunner::Shared().Start(App::GameStart::Run());
-    while (start.IsRunning()) {
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-      FrameLoop::Instance().Step(0.05);
-    }
+    _game = std::make_unique<TestSupport::WholeGame>();
+    _game->Start();
   }
-  static void TearDownTestSuite() { App::GameStart::End(); }
-  static TestSupport::TestFolder& Folder() {
-    static TestSupport::TestFolder folder;
-    return folder;
-  }
+  static void TearDownTestSuite() { _game.reset(); }
+  static TestSupport::TestFolder& Folder() { return _game->Folder; }
 
   // The player with that level to play next and everything that it takes.
   static void BeAt(int number) {
@@ -159,4 +137,7 @@ class PlayTest : public testing::Test {
     EXPECT_FALSE(Framework::FullScreenClickMask::Instance()->IsShown());
     EXPECT_EQ(level.Replay().RunningCount(), 0u);
   }
+
+ private:
+  static inline std::unique_ptr<TestSupport::WholeGame> _game;
 };

@@ -39,9 +39,12 @@ bool SequenceScheduler::IsAllDone() const {
 }
 
 void SequenceScheduler::OnFailure(const void* routine, const std::exception_ptr& exception) {
-  if (_running && routine == _runningRoutine) _running->SetState(LaunchState::Fail);
-  _logger.LogFatal("Launch - throw exception " + Engine::Log::MessageOf(exception), exception,
-                   Foundation::FatalLevel::P0);
+  std::string message = "Launch - throw exception " + Engine::Log::MessageOf(exception);
+  if (_running && routine == _runningRoutine) {
+    _running->SetState(LaunchState::Fail);
+    message += " in " + _running->Uid();
+  }
+  _logger.LogFatal(message, exception, Foundation::FatalLevel::P0);
 }
 
 void SequenceScheduler::BetterArrange() {

@@ -1,0 +1,11 @@
+#include "layers/Layers.h"
+
+#include "app/start/GameStart.h"
+#include "engine/template/ComponentTypes.h"
+#include "framework/FrameworkComponents.h"
+
+void Layers::Register() {
+  Engine::RegisterEngineComponents();
+  Framework::RegisterFrameworkComponents();
+  App::GameStart::RegisterComponents();
+}
