@@ -3,9 +3,11 @@
 #include "app/start/GameStart.h"
 #include "engine/template/ComponentTypes.h"
 #include "framework/FrameworkComponents.h"
+#include "home/HomeFeatures.h"
 
 void Layers::Register() {
   Engine::RegisterEngineComponents();
   Framework::RegisterFrameworkComponents();
   App::GameStart::RegisterComponents();
+  Home::HomeFeatures::Register();
 }

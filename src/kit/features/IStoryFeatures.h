@@ -2,11 +2,23 @@
 
 #include <string>
 
+#include "engine/base/Delegate.h"
 #include "engine/base/Provided.h"
+#include "engine/scene/Node.h"
 
 namespace App {
 
-// What levels ask of the story: it takes their stars and lends its pictures.
+// The story's present scene, as its button on the home page shows it.
+struct StoryProgress {
+  int SceneNumber = 1;  // counted from 1
+  int FinishedItems = 0;
+  int Items = 0;
+  int ItemsToRepair = 0;  // those that the stars are enough for
+  bool HasEnoughStarsToFinish = false;
+  bool IsAllFinished = false;  // every scene
+};
+
+// What levels and the home page ask of the story. Without it there are no stars and no way into it.
 class IStoryFeatures : public Engine::Provided<IStoryFeatures> {
  public:
   virtual ~IStoryFeatures() = default;
@@ -15,6 +27,30 @@ class IStoryFeatures : public Engine::Provided<IStoryFeatures> {
   // Pictures behind the home screen and the levels, by atlas and name.
   virtual std::string GetHomeBg() { return "Background/story_home_101"; }
   virtual std::string GetGameBg() { return "Background/story_game_101"; }
+
+  virtual StoryProgress GetProgress() { return {}; }
+  virtual int GetStarCount() { return 0; }
+  virtual bool HasNewStars() { return false; }  // that the home page has not shown yet
+
+  // The new stars fly to the story's icon on the home page, or from the point to the middle of the parent.
+  virtual void FlyStarsToIcon(Engine::Action finished) { finished(); }
+  virtual void FlyStar(Engine::Node& /*parent*/, Engine::Vec2 /*from*/, Engine::Action arrived) { arrived(); }
+
+  // The home page's steps. abortOther instead of finished: the player has left for the story.
+  virtual bool TakeSceneListDue() { return false; }  // a scene was finished; true once
+  virtual void ShowSceneListPopup(Engine::Action finished, Engine::Action /*abortOther*/) { finished(); }
+  virtual void ShowSceneGuidePopup(Engine::Action finished, Engine::Action /*abortOther*/) { finished(); }
+
+  // What a tap on the story's icon or button does: on to the scene, behind a curtain, or to the list of scenes.
+  virtual void EnterStory() {}
+};
+
+// What the story tells by QVEvent.
+struct StoryEvents {
+  static constexpr const char* GoToGameScene = "MainStory_GoToGameScene";  // on to the next level
+  // The next time that the home page comes back it shows nothing of its own accord.
+  static constexpr const char* TemporarilyDisableFlow = "MainStory_TemporarilyDisableFlow";
+  static constexpr const char* FinishScene = "RescueGameManager_FinishScene";
 };
 
 }  // namespace App

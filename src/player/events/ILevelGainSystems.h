@@ -1,12 +1,21 @@
 #pragma once
 
+#include <string>
+
+#include "engine/base/Delegate.h"
+
 namespace Player {
 
-// The pass, which pays keys for levels.
+// The pass, which pays keys for levels. Its second row of rewards is sold.
 class ITilePassSystem {
  public:
   virtual ~ITilePassSystem() = default;
   virtual int GetPassLevelKeyCount(int levelType) const = 0;  // that passing such a level would pay now
+
+  virtual std::string GetProductId() const { return ""; }
+  virtual bool TilePassPurchased() const { return false; }
+  virtual void AddPurchaseChangeCallback(Engine::Action) {}  // an equal one is held once
+  virtual void RemovePurchaseChangeCallback(const Engine::Action&) {}
 };
 
 // The treasure hunt, which counts tiles.

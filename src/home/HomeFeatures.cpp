@@ -1,0 +1,17 @@
+#include "home/HomeFeatures.h"
+
+#include "home/HomeComponents.h"
+#include "home/page/HomeViewDataPersistence.h"
+
+namespace Home {
+
+void HomeFeatures::Register() {
+  static HomeFeatures features;
+  RegisterHomeComponents();
+  App::IHomeFeatures::SetCurrent(&features);
+  GameCore::Host::SetHome(&features);
+}
+
+void HomeFeatures::KeepLevelPassRewardCoin(int coins) { HomeViewDataPersistence::SetlLevelPassRewardCoin(coins); }
+
+}  // namespace Home

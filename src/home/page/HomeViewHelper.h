@@ -1,0 +1,13 @@
+#pragma once
+
+namespace Home {
+
+class HomeViewHelper {
+ public:
+  // 1: an icon leads into the story, the bottom bar shows the progress of the area. 2: a button in the bottom bar does,
+  // and the top bar counts stars.
+  static int StorySceneEntranceType();
+  static void GotoNextLevel();  // nothing where there is none
+};
+
+}  // namespace Home

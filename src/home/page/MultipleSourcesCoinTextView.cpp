@@ -1,0 +1,41 @@
+#include "home/page/MultipleSourcesCoinTextView.h"
+
+#include "player/Ferrule.h"
+
+using Player::Ferrule;
+
+namespace Home {
+
+namespace {
+constexpr const char* Coins = "currency.current_coin";
+}
+
+void MultipleSourcesCoinTextView::Describe(Engine::TypeBuilder<MultipleSourcesCoinTextView>& type) {
+  type.Member("textMeshPro", &MultipleSourcesCoinTextView::textMeshPro);
+}
+
+void MultipleSourcesCoinTextView::OnCreated() {
+  MultipleSourcesMono::OnCreated();
+  ShowCoins();
+  Ferrule::AddObserver(Coins, Bind(this, &MultipleSourcesCoinTextView::OnCoinsChanged));
+}
+
+void MultipleSourcesCoinTextView::OnDestroyed() {
+  Ferrule::RemoveObserver(Coins, Bind(this, &MultipleSourcesCoinTextView::OnCoinsChanged));
+  MultipleSourcesMono::OnDestroyed();
+}
+
+void MultipleSourcesCoinTextView::ForceUpdateIgnoreSource(const std::string& text) {
+  if (textMeshPro) textMeshPro->SetText(text);
+}
+
+void MultipleSourcesCoinTextView::OnCoinsChanged(const std::string&, const std::string&, const Framework::AttrValue&,
+                                                 const Framework::AttrValue&) {
+  ShowCoins();
+}
+
+void MultipleSourcesCoinTextView::ShowCoins() {
+  UpdateFromSource(std::to_string(Ferrule::RootAttr().currency.current_coin.Get()), Framework::ChangeSource::Default);
+}
+
+}  // namespace Home

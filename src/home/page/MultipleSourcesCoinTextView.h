@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/text/TextView.h"
+#include "framework/component/MultipleSourcesMono.h"
+#include "framework/data/attributes/AttrValue.h"
+
+namespace Home {
+
+// The player's coins. Animations that hold it count by themselves; when they let go it shows the truth again.
+class MultipleSourcesCoinTextView : public Framework::MultipleSourcesMono<std::string> {
+ public:
+  void OnCreated() override;
+  void OnDestroyed() override;
+  void ForceUpdateIgnoreSource(const std::string& text) override;
+
+  static void Describe(Engine::TypeBuilder<MultipleSourcesCoinTextView>& type);
+
+ private:
+  void OnCoinsChanged(const std::string& keyPath, const std::string& action, const Framework::AttrValue& from,
+                      const Framework::AttrValue& to);
+  void ShowCoins();
+
+  Engine::Ref<Engine::TextView> textMeshPro;
+};
+
+}  // namespace Home

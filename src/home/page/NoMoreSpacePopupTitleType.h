@@ -1,0 +1,8 @@
+#pragma once
+
+namespace Home {
+
+// Why the lives popup opens.
+enum class NoMoreSpacePopupTitleType { RefillLife = 0, NoMoreLife = 1 };
+
+}  // namespace Home

@@ -1,0 +1,11 @@
+#pragma once
+
+namespace App {
+
+class NoviceIceBreakingHelper {
+ public:
+  // The percent that the tag of an offer promises, as its text names them: 85 for "85% OFF". 90 where there is none.
+  static int GetBannerDiscount(int tagId);
+};
+
+}  // namespace App
