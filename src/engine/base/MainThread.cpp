@@ -11,7 +11,7 @@ namespace Engine {
 namespace {
 const std::thread::id MainId = std::this_thread::get_id();  // statics are made on the main thread
 std::mutex PostedLock;
-std::vector<std::function<void()>> Posted;
+auto& Posted = *new std::vector<std::function<void()>>;  // stays for those who post while the program ends
 }  // namespace
 
 void MainThread::Post(std::function<void()> action) {
