@@ -11,10 +11,13 @@
 #include "kit/KitComponents.h"
 #include "player/Ferrule.h"
 #include "remote/records/DMLoopThread.h"
+#include "uikit/UiKitComponents.h"
+#include "uikit/events/GlobalVariable.h"
 
 namespace App {
 
 void GameStart::RegisterComponents() {
+  UiKit::RegisterUiKitComponents();
   RegisterKitComponents();
   GameDialogs::Register();
   GameView::RegisterGameViewComponents();
@@ -22,6 +25,7 @@ void GameStart::RegisterComponents() {
 }
 
 Engine::Routine GameStart::Run() {
+  UiKit::GlobalVariable::OnRuntimeInit();
   Player::Ferrule::SetReporter(&BiReporter::Instance());
   VelmoraLaunchManager launch;
   launch.Start();

@@ -1,0 +1,9 @@
+#include "uikit/UiKitComponents.h"
+
+#include "engine/template/ComponentTypes.h"
+
+namespace UiKit {
+
+void RegisterUiKitComponents() {}
+
+}  // namespace UiKit
