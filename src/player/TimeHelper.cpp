@@ -23,7 +23,7 @@ DateTime TimeHelper::DateTimeFromString(std::string_view text) {
   return dateTime;
 }
 
-int32_t TimeHelper::Now() { return Foundation::DateTimeUtils::Since1970(DateTime::Now()); }
+int32_t TimeHelper::Now() { return Foundation::DateTimeUtils::Since1970(DateTime::UtcNow()); }
 
 std::string TimeHelper::GetHourAndMinBySeconds(int seconds) {
   const int hours = std::min(seconds / 3600, 99);

@@ -89,3 +89,15 @@ TEST(TimeHelper, WritesTimes) {
   EXPECT_EQ(TimeHelper::DateTimeFromString("2024/03/05-07-08-09"), time);
   EXPECT_THROW(TimeHelper::DateTimeFromString("2024-03-05"), std::invalid_argument);
 }
+
+TEST_F(LifeActionsTest, GoOnWhenClocksGoBackAnHour) {
+  struct AutumnClock : Engine::SetClock {
+    using SetClock::SetClock;
+    int LocalOffsetSeconds(int64_t utcSeconds) const override { return utcSeconds < 1'729'990'800 ? 7200 : 3600; }
+  } clock(1'729'990'800'000);
+  Engine::Clock::SetCurrent(&clock);
+  for (int minutes : {-61, -30, 0, 30, 61}) {
+    clock.Milliseconds = 1'729'990'800'000 + minutes * 60'000;
+    EXPECT_EQ(TimeHelper::Now(), 1'729'990'800 + minutes * 60);
+  }
+}

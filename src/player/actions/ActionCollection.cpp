@@ -1,5 +1,7 @@
 #include "player/actions/ActionCollection.h"
 
+#include <stdexcept>
+
 #include "player/AssetEnum.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
@@ -9,6 +11,7 @@
 #include "player/actions/LifeActions.h"
 #include "player/actions/LiveEventActions.h"
 #include "player/actions/PurchaseActions.h"
+#include "player/config/ServerConfig.h"
 #include "player/reward/AssetHelper.h"
 
 namespace Player {
@@ -38,6 +41,9 @@ ActionCollection::ActionCollection() {
 }
 
 void ActionCollection::Init() {
+  for (const auto& [table, type] : ServerConfig::GetConfigMapper()) {
+    if (!Remote::QVAuspex::Instance().CheckCsvNameValid(table)) throw std::runtime_error("there is no " + table);
+  }
   RootAttr& root = Ferrule::RootAttr();
   AssetAttr::Counts assets;
   for (AssetEnum asset : FirstAssets) assets.Set(static_cast<int32_t>(asset), InitialValue(asset));

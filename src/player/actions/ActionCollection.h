@@ -9,7 +9,7 @@ class ActionCollection : public Framework::ActionCollection {
  public:
   ActionCollection();
 
-  // Gives a new player the first lives, coins and props.
+  // Gives a new player the first lives, coins and props, by the tables.
   void Init() override;
 };
 

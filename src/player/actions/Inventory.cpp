@@ -87,12 +87,6 @@ void Inventory::AddRewardAndReport(const std::string& rewardText, const std::str
   ReportAddReward(reward, source);
 }
 
-void Inventory::TrackEntries() {
-  AssetAttr& asset = Ferrule::RootAttr().asset;
-  asset.current_assets.TrackEntries();
-  asset.end_timestamps.TrackEntries();
-}
-
 void Inventory::CountRewardedAd(AssetEnum asset) {
   ++Ferrule::RootAttr().asset.reward_ad_buy_times_dict.Edit()[static_cast<int32_t>(asset)];
 }

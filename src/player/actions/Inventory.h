@@ -21,9 +21,6 @@ class Inventory {
   static void ReportAddReward(const Reward2& reward, const std::string& source, int rewardId = -1);
   static void AddRewardAndReport(const std::string& rewardText, const std::string& source);
 
-  // From here on a failure of the running action takes back whatever it puts into the inventory.
-  static void TrackEntries();
-
   // One more of the asset for watching an advertisement, of which there are only so many a day.
   static void CountRewardedAd(AssetEnum asset);
 };

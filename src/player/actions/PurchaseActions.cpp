@@ -1,8 +1,8 @@
 #include "player/actions/PurchaseActions.h"
 
 #include <algorithm>
-#include <regex>
 #include <stdexcept>
+#include <string_view>
 
 #include "engine/base/Invariant.h"
 #include "foundation/log/LogManager.h"
@@ -35,7 +35,6 @@ void BuyWithCoin(std::string productId, std::string source) {
   if (coins < product->BuyPrice) throw std::runtime_error("金币不足");
   const Reward2 reward = RewardHelper::ParseReward(product->AssetListStr);
 
-  Inventory::TrackEntries();
   coins -= product->BuyPrice;
   Inventory::AddReward(reward);
   AssetReport::Use(AssetEnum::coin, product->BuyPrice, source);
@@ -44,8 +43,6 @@ void BuyWithCoin(std::string productId, std::string source) {
 
 void CountPurchase(const std::string& productId, const DateTime& now) {
   IapAttr& iap = Ferrule::RootAttr().iap;
-  iap.products_count.TrackEntries();
-  iap.products_buy_times.TrackEntries();
   ++iap.products_count.Edit()[productId];
   const std::string timesKey = IAPHelper::BuyTimesKeyForSave(productId);
   iap.products_buy_times.Edit()[timesKey].push_back(TimeHelper::DateTimeToString(now));
@@ -53,7 +50,6 @@ void CountPurchase(const std::string& productId, const DateTime& now) {
 
 void RecordPurchase(const FerruleProduct& product, const DateTime& now) {
   IapAttr& iap = Ferrule::RootAttr().iap;
-  iap.iap_buy_records.TrackEntries();
   iap.iap_buy_records.Edit().emplace_back(product.ProductId, product.BuyPrice, now, product.GroupId);
   iap.iap_ltv += product.BuyPrice;
 }
@@ -75,18 +71,27 @@ void IapPurchased(std::string productId) {
     LogManager::LogFatal("product reward null: " + productId, nullptr, LogModules::Ferrule, FatalLevel::P1);
     return;
   }
-  Inventory::TrackEntries();
   Inventory::AddReward(*product->Reward2);
   Inventory::ReportAddReward(*product->Reward2, productId);
 }
 
-// The ending of a campaign's name that groups its players: "u1_0" of "summer_u1_0"; "all" without one.
+bool IsNumber(std::string_view text) {
+  return !text.empty() && text.find_first_not_of("0123456789") == std::string_view::npos;
+}
+bool IsGroup(std::string_view text) { return Invariant::ToLower(text.substr(0, 1)) == "u" && IsNumber(text.substr(1)); }
+
+// The ending of a campaign's name that groups its players: "u1" of "summer_u1", "u1_0" of "summer_u1_0"; "all" without
+// one.
 std::string ModifyCampaign(const std::string& text) {
   const std::string campaign(Invariant::Trim(text));
   if (campaign == "af_initializing") return campaign;
-  static const std::regex pattern("(.*)_([uU](\\d+)(_\\d+)?)$");
-  std::smatch match;
-  return std::regex_search(campaign, match, pattern) ? match[2].str() : "all";
+  const auto pieces = Invariant::Split(campaign, '_');
+  const size_t count = pieces.size();
+  if (count > 1 && IsGroup(pieces[count - 1])) return pieces[count - 1];
+  if (count > 2 && IsGroup(pieces[count - 2]) && IsNumber(pieces[count - 1])) {
+    return pieces[count - 2] + "_" + pieces[count - 1];
+  }
+  return "all";
 }
 
 UserGroupEnum GroupOf(const std::string& name) {

@@ -30,9 +30,15 @@ void SetAndFail(int coins) {
   Root().Things.Owned.Edit()[1] = coins;
   throw std::runtime_error("no luck");
 }
-void SetTrackedAndFail(int coins) {
-  Root().Things.Owned.TrackEntries();
-  SetAndFail(coins);
+void EditEverywhereAndFail() {
+  auto& owned = Root().Things.Owned;
+  owned.Edit()[1] = 1;
+  EXPECT_FALSE(Ferrule::DoAction("set_and_fail", 3));
+  EXPECT_EQ(owned->At(1), 1);
+  owned = Engine::OrderedMap<int32_t, int32_t>{{2, 2}};
+  owned.Edit()[3] = 3;
+  Root().Things.Times.Edit()["pack"].push_back("today");
+  throw std::runtime_error("no luck");
 }
 void SetThereAndBack(int coins) {
   const int before = Root().Coins.Current;
@@ -56,12 +62,16 @@ class Actions : public ActionCollection {
   Actions() {
     Register("set", Set, 4);
     Register("set_and_fail", SetAndFail);
-    Register("set_tracked_and_fail", SetTrackedAndFail);
+    Register("edit_everywhere_and_fail", EditEverywhereAndFail);
     Register("set_there_and_back", SetThereAndBack);
     Register("lower_limit_and_fail", LowerLimitAndFail);
     Register("run_inside", RunInside);
   }
-  void Init() override { Root().Coins.Current = 100; }
+  void Init() override {
+    if (!HasTables) throw std::runtime_error("no tables");
+    Root().Coins.Current = 100;
+  }
+  static inline bool HasTables = true;
 };
 
 }  // namespace
@@ -133,9 +143,11 @@ TEST_F(FerruleTest, TakesFailedActionsBack) {
 
   EXPECT_FALSE(Ferrule::DoAction("set_and_fail", 9));
   EXPECT_EQ(Root().Coins.Current, 7);
-  EXPECT_EQ(Root().Things.Owned->At(1), 9);  // single entries stay,
-  EXPECT_FALSE(Ferrule::DoAction("set_tracked_and_fail", 11));
-  EXPECT_EQ(Root().Things.Owned->At(1), 9);  // unless they are tracked
+  EXPECT_TRUE(Root().Things.Owned->IsEmpty());
+  Root().Things.Owned.Edit()[1] = 7;
+  const std::string before = Root().ToBytes();
+  EXPECT_FALSE(Ferrule::DoAction("edit_everywhere_and_fail"));
+  EXPECT_EQ(Root().ToBytes(), before);
 
   EXPECT_FALSE(Ferrule::DoAction("lower_limit_and_fail"));
   EXPECT_EQ(Root().Coins.Streak, 3);  // although 3 is out of range by now
@@ -194,6 +206,32 @@ TEST_F(FerruleTest, FallsBackToTheCopyOfADamagedFile) {
   EXPECT_EQ(StoredCoins(File), 7);
   EXPECT_EQ(Engine::Files::ReadText(File.string() + ".bad"), "\x82");
   EXPECT_THAT(Log.Faults().back(), testing::StartsWith("Ferrule - Attr还原失败"));
+}
+
+TEST_F(FerruleTest, TakesTheCopyOfAMissingFile) {
+  Start();
+  Ferrule::DoAction("set", 7);
+  Ferrule::DoAction("set", 8);
+  fs::remove(File);
+  Start();
+  EXPECT_EQ(Root().Coins.Current, 7);
+  EXPECT_EQ(StoredCoins(File), 7);
+}
+
+TEST_F(FerruleTest, SavesNothingAfterAFailedStart) {
+  Actions::HasTables = false;
+  EXPECT_THROW(Start(), std::runtime_error);
+  EXPECT_FALSE(Ferrule::DoAction("set", 7));
+  EXPECT_THROW(Ferrule::Save(), std::logic_error);
+  EXPECT_FALSE(fs::exists(File));
+
+  Actions::HasTables = true;
+  Start();
+  Ferrule::DoAction("set", 7);
+  Actions::HasTables = false;
+  Start();  // what is stored needs no starting values
+  EXPECT_EQ(Root().Coins.Current, 7);
+  Actions::HasTables = true;
 }
 
 TEST_F(FerruleTest, SetsADamagedFileWithoutCopyAside) {

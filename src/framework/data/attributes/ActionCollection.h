@@ -18,7 +18,7 @@ class ActionCollection {
  public:
   virtual ~ActionCollection() = default;
 
-  // Runs on every fresh tree, before a stored one is read.
+  // Fills the tree of a new player. Throws when it cannot: then nothing is saved.
   virtual void Init() {}
 
   // Missing arguments take their defaults, surplus ones are dropped. Throws when there is no such action, when an

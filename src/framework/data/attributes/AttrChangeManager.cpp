@@ -12,14 +12,35 @@ void AttrLeaf::RecordChange(AttrValue from, AttrValue to) {
   if (auto* changes = Owner()->Changes()) changes->AddChangeRecord(*this, std::move(from), std::move(to));
 }
 
+void AttrLeaf::KeepEntries() {
+  if (Number() == 0) return;
+  if (auto* changes = Owner()->Changes()) changes->KeepEntries(*this);
+}
+
 void AttrChangeManager::AddChangeRecord(AttrLeaf& leaf, AttrValue from, AttrValue to) {
-  if (!_trackings.empty()) _trackings.back().push_back({&leaf, std::move(from), std::move(to)});
+  if (!_trackings.empty()) _trackings.back().push_back({{&leaf, std::move(from), std::move(to)}, {}});
+}
+
+void AttrChangeManager::KeepEntries(AttrLeaf& leaf) {
+  if (_trackings.empty()) return;
+  auto& changes = _trackings.back();
+  // After an earlier change of the leaf, undoing that one is enough.
+  if (std::ranges::any_of(changes, [&](const Change& change) { return change.Leaf == &leaf; })) return;
+  ProtoWriter stored;
+  leaf.Put(stored);
+  changes.push_back({{&leaf, {}, {}}, stored.Bytes()});
 }
 
 void AttrChangeManager::UndoChangesDuringThisTracking() {
-  const auto records = std::move(_trackings.back());
+  const auto changes = std::move(_trackings.back());
   _trackings.pop_back();
-  for (auto record = records.rbegin(); record != records.rend(); ++record) record->Leaf->Restore(record->FromValue);
+  for (auto change = changes.rbegin(); change != changes.rend(); ++change) {
+    if (change->Entries) {
+      change->Leaf->RestoreEntries(*change->Entries);
+    } else {
+      change->Leaf->Restore(change->FromValue);
+    }
+  }
 }
 
 std::vector<AttrChangeRecordItem> AttrChangeManager::EndTracking() {
@@ -32,6 +53,7 @@ std::vector<AttrChangeRecordItem> AttrChangeManager::EndTracking() {
   }
   std::vector<AttrChangeRecordItem> merged;
   for (const auto& record : records) {
+    if (record.Entries) continue;
     auto same = std::find_if(merged.begin(), merged.end(), [&](const auto& m) { return m.Leaf == record.Leaf; });
     if (same == merged.end()) {
       merged.push_back(record);

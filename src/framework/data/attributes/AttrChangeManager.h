@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <unordered_map>
 #include <vector>
@@ -32,6 +33,8 @@ class AttrChangeManager {
 
   // Changes made while nothing is tracked are nobody's.
   void AddChangeRecord(AttrLeaf& leaf, AttrValue from, AttrValue to);
+  // Keeps the stored form of a collection before its entries change.
+  void KeepEntries(AttrLeaf& leaf);
 
   // Ends the innermost tracking and puts its leaves back to the values they had at its start.
   void UndoChangesDuringThisTracking();
@@ -50,7 +53,11 @@ class AttrChangeManager {
  private:
   using Observers = Engine::Event<const std::string&, const std::string&, const AttrValue&, const AttrValue&>;
 
-  std::vector<std::vector<AttrChangeRecordItem>> _trackings;  // the outermost first
+  struct Change : AttrChangeRecordItem {
+    std::optional<std::string> Entries;  // in place of values: what a collection held
+  };
+
+  std::vector<std::vector<Change>> _trackings;  // the outermost first
   std::unordered_map<std::string, Observers> _observers;
 };
 

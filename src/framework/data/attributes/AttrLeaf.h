@@ -14,6 +14,8 @@ class AttrLeaf : public AttrMember {
 
   // Puts a former value back: not range-checked, since the limits may have moved, and not recorded.
   virtual void Restore(const AttrValue& value) = 0;
+  // Puts the entries of a collection back, from their stored form.
+  virtual void RestoreEntries(std::string_view) {}
 
   // Periodic resets. The period is in days, 0 for leaves that keep their value.
   virtual int ResetPeriod() const = 0;
@@ -25,6 +27,8 @@ class AttrLeaf : public AttrMember {
  protected:
   // Tells the store what this leaf is about to change to. Leaves that are not stored change silently.
   void RecordChange(AttrValue from, AttrValue to);
+  // Entries of this leaf are about to change one by one.
+  void KeepEntries();
 
  private:
   int64_t _lastResetDate = 0;

@@ -15,17 +15,19 @@ struct Store {
   explicit Store(const Ferrule::Config& config)
       : Persistent(config.PersistentFilePath), Actions(config.MakeActions()), Root(config.MakeRoot()) {}
 
-  void Use(std::unique_ptr<RootAttr> root) {
-    Root = std::move(root);
-    Root->ReportChangesTo(&Changes);
-  }
-
   PersistentManager Persistent;
   AttrChangeManager Changes;
   std::unique_ptr<ActionCollection> Actions;
   std::unique_ptr<RootAttr> Root;
-  ActionInterceptor Interceptor{*Actions, Changes, [this] { Persistent.SaveSync(*Root); }};
+  ActionInterceptor Interceptor{*Actions, Changes, [this] { Save(); }};
   std::unique_ptr<AttrResetManager> Resets;
+  bool IsStarted = false;
+
+  // A tree without its starting values must not take the place of what the file may hold.
+  void Save() {
+    if (!IsStarted) throw std::logic_error("the player's data did not start");
+    Persistent.SaveSync(*Root);
+  }
 };
 
 std::unique_ptr<Store> Live;
@@ -40,10 +42,13 @@ Store& Loaded() {
 void Ferrule::Init(Config config, std::function<void()> finished) {
   Live.reset();
   Live = std::make_unique<Store>(config);
+  if (auto stored = Live->Persistent.Load(config.MakeRoot)) {
+    Live->Root = std::move(stored);
+  } else {
+    Live->Actions->Init();
+  }
   Live->Root->ReportChangesTo(&Live->Changes);
-  // The actions read the live tree, so it is in place before they fill it.
-  Live->Actions->Init();
-  if (auto stored = Live->Persistent.Load(config.MakeRoot)) Live->Use(std::move(stored));
+  Live->IsStarted = true;
 
   Live->Resets = std::make_unique<AttrResetManager>(*Live->Root, Live->Changes);
   Live->Resets->GenerateResetCacheIfNeeded();
@@ -54,6 +59,8 @@ void Ferrule::Init(Config config, std::function<void()> finished) {
 }
 
 RootAttr* Ferrule::RootAttr() { return Live ? Live->Root.get() : nullptr; }
+
+bool Ferrule::IsStarted() { return Live && Live->IsStarted; }
 
 bool Ferrule::Run(const std::string& name, const ActionArguments& arguments) {
   return Loaded().Interceptor.DoAction(name, arguments);
@@ -69,9 +76,6 @@ void Ferrule::RemoveObserver(const std::string& keyPath, const KeyPathValueChang
   store.Changes.RemoveObserver(*store.Root, keyPath, callback);
 }
 
-void Ferrule::Save() {
-  Store& store = Loaded();
-  store.Persistent.SaveSync(*store.Root);
-}
+void Ferrule::Save() { Loaded().Save(); }
 
 }  // namespace Framework

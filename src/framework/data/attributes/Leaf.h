@@ -114,8 +114,8 @@ class Leaf<T> : public RuledLeaf<T> {
   T _value;
 };
 
-// A list or map of the player's tree. Only the replacement of the whole collection is told to the store and undone
-// when an action fails; changes made through Edit are neither, unless TrackEntries asks for it.
+// A list or map of the player's tree. When an action fails, all that it did to the collection is undone. Observers
+// hear only of the replacement of the whole collection.
 template <class T>
 class Leaf : public RuledLeaf<T> {
  public:
@@ -127,12 +127,10 @@ class Leaf : public RuledLeaf<T> {
   const T& operator*() const { return *_value; }
   const T* operator->() const { return _value.get(); }
 
-  T& Edit() { return *_value; }
-
-  // From here on a failure of the running action undoes changes of entries too. Observers do not hear of them.
-  void TrackEntries() {
-    const AttrValue before(std::shared_ptr<void>(std::make_shared<T>(*_value)));
-    this->RecordChange(before, before);
+  // For the running action only: to undo it, the entries may be made anew.
+  T& Edit() {
+    this->KeepEntries();
+    return *_value;
   }
 
   void Set(T value) {
@@ -146,6 +144,12 @@ class Leaf : public RuledLeaf<T> {
   }
 
   void Restore(const AttrValue& value) override { _value = std::static_pointer_cast<T>(value.Collection()); }
+
+  void RestoreEntries(std::string_view stored) override {
+    T entries{};
+    for (ProtoReader field(stored); field.Next();) TakeField(field, entries);
+    *_value = std::move(entries);
+  }
 
   void Reset() override {
     if (this->_rules.OnReset) return this->_rules.OnReset(*this);

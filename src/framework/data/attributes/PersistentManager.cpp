@@ -34,23 +34,16 @@ PersistentManager::~PersistentManager() = default;
 std::unique_ptr<RootAttr> PersistentManager::Load(const MakeRoot& makeRoot) {
   std::scoped_lock lock(_fileLocker);
   std::error_code error;
-  if (!fs::exists(_file, error)) return nullptr;
-  try {
-    return Read(_file, makeRoot);
-  } catch (...) {
-    LogManager::LogFatal("Attr还原失败", std::current_exception(), LogModules::Ferrule, FatalLevel::P0);
-  }
-  const fs::path bad = Beside(_file, ".bad");
-  try {
-    auto root = Read(_copy, makeRoot);
-    // From here on the copy's content is the file's, so that the next save does not replace it by the damaged one.
-    NameAlso(_file, bad);
-    NameAlso(_copy, _file);
-    return root;
-  } catch (...) {
-    fs::rename(_file, bad, error);
-    return nullptr;
-  }
+  if (!fs::exists(_file, error) && !fs::exists(_copy, error)) return nullptr;
+  std::unique_ptr<RootAttr> root;
+  const auto read = [&](const fs::path& file) {
+    return LogManager::Guard("Attr还原失败", LogModules::Ferrule, FatalLevel::P0, [&] { root = Read(file, makeRoot); });
+  };
+  if (read(_file)) return root;
+  // Out of the way first, so that no save ever makes a copy of it.
+  fs::rename(_file, Beside(_file, ".bad"), error);
+  if (fs::exists(_copy, error) && read(_copy)) NameAlso(_copy, _file);
+  return root;
 }
 
 std::unique_ptr<RootAttr> PersistentManager::Read(const fs::path& file, const MakeRoot& makeRoot) {
