@@ -2,7 +2,7 @@
 
 #include "player/AssetEnum.h"
 #include "player/Ferrule.h"
-#include "player/events/ActivityRankingBotInfo.h"
+#include "player/events/records/RankingRecord.h"
 
 namespace Player {
 
@@ -39,10 +39,10 @@ void FerruleUpgradeModule::MoveBotsIntoRanges() {
 
 void FerruleUpgradeModule::ActivityBotDataMigration(ActivityType activityType, int firstId) {
   const auto* found = Ferrule::RootAttr().activity.activity_records->Find(static_cast<int32_t>(activityType));
-  auto* record = found ? dynamic_cast<IRecordActivityRankingBotInfo*>(found->get()) : nullptr;
+  auto* record = found ? dynamic_cast<RankingRecord*>(found->get()) : nullptr;
   if (!record) return;
-  const auto bots = record->LoadBotInfos();
-  record->ClearBotInfos();
+  const auto bots = record->BotInfos;
+  record->BotInfos.Clear();
   for (const auto& [id, bot] : bots) {
     auto moved = std::make_shared<ActivityRankingBotInfo>(*bot);
     if (id < firstId) moved->BotUserId += firstId;  // the others were moved by an earlier try

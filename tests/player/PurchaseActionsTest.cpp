@@ -1,23 +1,10 @@
 #include "PlayerFixture.h"
 #include "player/FerruleUpgradeModule.h"
-#include "player/events/ActivityRankingBotInfo.h"
+#include "player/events/records/GoldenCupRecord.h"
 
 using namespace Player;
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-namespace {
-
-struct BotRecord : ActivityRecord, IRecordActivityRankingBotInfo {
-  Bots All;
-  void RecordBotInfo(std::shared_ptr<ActivityRankingBotInfo> info) override { All.Set(info->BotUserId, info); }
-  Bots& LoadBotInfos() override { return All; }
-  void ClearBotInfos() override { All.Clear(); }
-  template <class Form>
-  void StoredForm(Form&) {}
-};
-
-}  // namespace
 
 class PurchaseActionsTest : public PlayerFixture {
  protected:
@@ -108,11 +95,10 @@ TEST_F(PurchaseActionsTest, ChooseTheUserGroup) {
 }
 
 TEST_F(PurchaseActionsTest, BringOldDataUpToDate) {
-  ActivityRecordFamily::Add<BotRecord, ActivityRecord>(109);
   StartGame();
   Root().prop.magneto_count = 2;
   Root().prop.spring_count = 3;
-  auto record = std::make_shared<BotRecord>();
+  auto record = std::make_shared<GoldenCupRecord>();
   for (int id : {12, 4001}) {
     record->RecordBotInfo(std::make_shared<ActivityRankingBotInfo>(ActivityRankingBotInfo{id, "Ada", 5, {}}));
   }
@@ -122,9 +108,9 @@ TEST_F(PurchaseActionsTest, BringOldDataUpToDate) {
   for (int version = 1; version <= module.VersionX(); ++version) module.UpgradeTo(version);
   EXPECT_EQ(Owned(AssetEnum::magneto), 5);
   EXPECT_EQ(Owned(AssetEnum::spring), 3);
-  ASSERT_EQ(record->All.Count(), 2u);
-  EXPECT_EQ(record->All.At(4012)->Name, "Ada");
-  EXPECT_TRUE(record->All.Contains(4001));
+  ASSERT_EQ(record->BotInfos.Count(), 2u);
+  EXPECT_EQ(record->BotInfos.At(4012)->Name, "Ada");
+  EXPECT_TRUE(record->BotInfos.Contains(4001));
   StartGame();
   EXPECT_EQ(Owned(AssetEnum::magneto), 5);  // saved with the step
 }

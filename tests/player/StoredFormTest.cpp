@@ -1,29 +1,9 @@
 #include <memory>
 
 #include "PlayerFixture.h"
-#include "player/events/ActivityRankingBotInfo.h"
+#include "player/events/records/FlowerFestivalRecord.h"
 
 using Framework::ProtoWriter;
-
-namespace {
-
-// Two generations of event records, as the live events derive them.
-struct TaskRecord : Player::ActivityRecord {
-  Engine::OrderedMap<int, int> TaskStates;
-  template <class Form>
-  void StoredForm(Form& form) {
-    form(2, TaskStates);
-  }
-};
-struct RankingRecord : TaskRecord {
-  Engine::OrderedMap<int, std::shared_ptr<Player::ActivityRankingBotInfo>> BotInfos;
-  template <class Form>
-  void StoredForm(Form& form) {
-    form(1, BotInfos);
-  }
-};
-
-}  // namespace
 
 class StoredFormTest : public PlayerFixture {};
 
@@ -71,27 +51,36 @@ TEST_F(StoredFormTest, ReadsOlderFiles) {
 }
 
 TEST_F(StoredFormTest, KeepsEventRecordsOfTheirClasses) {
-  using Family = Player::ActivityRecordFamily;
-  Family::Add<TaskRecord, Player::ActivityRecord>(101);
-  Family::Add<RankingRecord, TaskRecord>(102);
   StartGame();
-  auto record = std::make_shared<RankingRecord>();
+  auto record = std::make_shared<Player::FlowerFestivalRecord>();
   record->LoopRecord = std::make_shared<Player::ActivityLoopRecord>();
   record->LoopRecord->State = 20;
-  record->TaskStates.Set(3, 21);
+  record->FinishedInfos = {{64, 3, "2026/12/01-08-00-00"}};
+  record->RecordTaskState(3, Player::TaskState::Completed);
+  record->TaskValues.Set(2, {5, 0, "Me"});
+  record->RecordRewardClaimed(3, 0);
+  record->RecordRewardClaimed(3, 0);
+  record->RecordRewardState(3, 2, Player::TaskRewardState::Available);
   record->BotInfos.Set(7, std::make_shared<Player::ActivityRankingBotInfo>());
   record->BotInfos.At(7)->Name = "Ada";
-  Root().activity.activity_records.Edit().Set(4, record);
+  record->UserInfo.UserItem = 12;
+  Root().activity.activity_records.Edit().Set(3, record);
   Root().activity.activity_records.Edit().Set(10, std::make_shared<Player::ActivityRecord>());
   Player::Ferrule::Save();
 
   StartGame();
-  const auto read = std::dynamic_pointer_cast<RankingRecord>(Root().activity.activity_records->At(4));
+  const auto read = std::dynamic_pointer_cast<Player::FlowerFestivalRecord>(Root().activity.activity_records->At(3));
   ASSERT_TRUE(read);
   EXPECT_EQ(read->LoopRecord->State, 20);
-  EXPECT_EQ(read->TaskStates.At(3), 21);
+  EXPECT_EQ(read->FinishedInfos, record->FinishedInfos);
+  EXPECT_EQ(read->LoadTaskState(3), Player::TaskState::Completed);
+  EXPECT_EQ(read->TaskValues.At(2).StringValue, "Me");
+  EXPECT_EQ(read->RewardClaimed.At(3), std::vector{0});
+  EXPECT_EQ(read->LoadRewardState(3, 2), Player::TaskRewardState::Available);
   EXPECT_EQ(read->BotInfos.At(7)->Name, "Ada");
   EXPECT_EQ(read->BotInfos.At(7)->LastTime, Foundation::DateTime(2000, 1, 1));
+  EXPECT_EQ(read->UserInfo.UserItem, 12);
+  EXPECT_FALSE(read->StateTimeRecord);
   EXPECT_EQ(Root().activity.activity_records->At(10)->LoopRecord, nullptr);
 }
 

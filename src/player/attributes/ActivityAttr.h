@@ -2,7 +2,7 @@
 
 #include "framework/data/attributes/AttrNode.h"
 #include "framework/data/attributes/Leaf.h"
-#include "player/events/ActivityRecord.h"
+#include "player/events/records/ActivityRecord.h"
 
 namespace Player {
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/ValueTraits.h"
+
 namespace Player {
 
 // The live events. Tables and the stored event records carry these numbers.
@@ -15,5 +17,19 @@ enum class ActivityType {
   UserSurvey = 30,
   WeekendDeal = 40
 };
+
+inline const Engine::EnumNames<ActivityType>& NamesOf(ActivityType) {
+  static const Engine::EnumNames<ActivityType> names{{"Unknown", ActivityType::Unknown},
+                                                     {"TilePass", ActivityType::TilePass},
+                                                     {"FlowerFestival", ActivityType::FlowerFestival},
+                                                     {"GoldenCup", ActivityType::GoldenCup},
+                                                     {"BountyTreasure", ActivityType::BountyTreasure},
+                                                     {"WaterRace", ActivityType::WaterRace},
+                                                     {"RemoveAd", ActivityType::RemoveAd},
+                                                     {"NoviceIceBreaking", ActivityType::NoviceIceBreaking},
+                                                     {"UserSurvey", ActivityType::UserSurvey},
+                                                     {"WeekendDeal", ActivityType::WeekendDeal}};
+  return names;
+}
 
 }  // namespace Player

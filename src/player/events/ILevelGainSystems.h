@@ -13,7 +13,10 @@ class ITilePassSystem {
   virtual int GetPassLevelKeyCount(int levelType) const = 0;  // that passing such a level would pay now
 
   virtual std::string GetProductId() const { return ""; }
+  virtual bool TilePassCanPurchase() const { return false; }
   virtual bool TilePassPurchased() const { return false; }
+  virtual bool ActivityStateValidAndTilePassPurchased() const { return false; }  // bought, and the pass still runs
+  // Told when the pass is bought and when it ends.
   virtual void AddPurchaseChangeCallback(Engine::Action) {}  // an equal one is held once
   virtual void RemovePurchaseChangeCallback(const Engine::Action&) {}
 };

@@ -4,22 +4,14 @@
 
 #include "engine/base/Provided.h"
 #include "player/events/ActivityType.h"
+#include "player/events/IInfo.h"
+#include "player/events/ISystem.h"
 #include "player/events/LevelPassUpdateModel.h"
 #include "player/events/LoopInfo.h"
 
 namespace Player {
 
 struct FerruleProduct;
-
-// The rules of one live event, and its state. The events derive them; others ask for what they need by type.
-class ISystem {
- public:
-  virtual ~ISystem() = default;
-};
-class IInfo {
- public:
-  virtual ~IInfo() = default;
-};
 
 // What the player's data needs of the live events. They register at launch; until then nothing is running.
 class ILiveEvents : public Engine::Provided<ILiveEvents> {

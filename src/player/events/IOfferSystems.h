@@ -15,12 +15,14 @@ class IRemoveAdSystem {
 class INoviceIceBreakingSystem {
  public:
   virtual ~INoviceIceBreakingSystem() = default;
+  virtual bool HasGift() const { return !GetShowProductId().empty(); }
   virtual std::string GetShowProductId() const = 0;
 };
 
 class IWeekendDealSystem {
  public:
   virtual ~IWeekendDealSystem() = default;
+  virtual bool HasGift() const { return !GetShowProductId().empty(); }
   virtual std::string GetShowProductId() const = 0;
 };
 

@@ -21,8 +21,8 @@ struct ActivityLoopRecord {
   }
 };
 
-// What a live event remembers. Each event derives its own, gives it a StoredForm for its own fields and adds it to the
-// family before the player's data is loaded: ActivityRecordFamily::Add<GoldenCupRecord, DefaultActivityRecord>(102).
+// What a live event remembers. Each event derives its own, gives it a StoredForm for its own fields and a line in
+// PersistHelper::RegisterRecords.
 class ActivityRecord {
  public:
   virtual ~ActivityRecord() = default;

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "player/events/records/DefaultActivityRecord.h"
+
+namespace Player {
+
+// What the events have in common whose stages are completed with collected items.
+class TaskTrackRecord : public DefaultActivityRecord {
+ public:
+  int LeftItems = 0;   // not yet spent on stages
+  int TotalItems = 0;  // gained since the window began
+
+  void ChangeItemCount(int change) {
+    if (change > 0) TotalItems += change;
+    LeftItems += change;
+  }
+
+  void Clear() override {
+    DefaultActivityRecord::Clear();
+    LeftItems = TotalItems = 0;
+  }
+};
+
+}  // namespace Player

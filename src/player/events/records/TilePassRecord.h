@@ -1,0 +1,27 @@
+#pragma once
+
+#include "player/events/records/TaskTrackRecord.h"
+
+namespace Player {
+
+// Its items are keys.
+class TilePassRecord : public TaskTrackRecord {
+ public:
+  bool TilePassPurchased = false;
+  bool ListPopupAutoShowed = false;
+
+  void Clear() override {
+    TaskTrackRecord::Clear();
+    TilePassPurchased = ListPopupAutoShowed = false;
+  }
+
+  template <class Form>
+  void StoredForm(Form& form) {
+    form(1, LeftItems);
+    form(2, TotalItems);
+    form(3, TilePassPurchased);
+    form(4, ListPopupAutoShowed);
+  }
+};
+
+}  // namespace Player
