@@ -50,8 +50,11 @@ void RegisterFrameworkComponents() {
   Types::Register<UiPageViewIndicator>("UiPageViewIndicator");
   Types::Register<UiPageViewIndicatorGroup>("UiPageViewIndicatorGroup");
   RegisterGallery();
-  Foundation::QVTextureDownloader::SetDecoder(
-      [](std::string_view bytes) { return Engine::Texture::FromBytes(bytes, "of a download"); });
+  Foundation::QVTextureDownloader::SetDecoder([](std::string_view bytes) {
+    const auto picture = Engine::Texture::FromBytes(bytes, "of a download");
+    if (picture) picture->Prepare();
+    return picture;
+  });
 }
 
 }  // namespace Framework

@@ -103,6 +103,28 @@ TEST_F(DownloadTest, AFailedTransferLeavesTheOldFileAndNothingBesides) {
   EXPECT_EQ(Read(Folder / "file"), "new");
 }
 
+TEST_F(DownloadTest, AStartAfterAStopGetsATransferOfItsOwn) {
+  std::string body;
+  for (int i = 0; i < 20'000; ++i) body += std::to_string(i);
+  Server.Answer("/file", HttpAnswer{.Body = body, .ETag = "\"1\"", .PieceBytes = 30'000, .PieceSeconds = 0.01});
+  const auto first = Make<QVResumableDownloader>("/file", "first");
+  const auto second = Make<QVResumableDownloader>("/file", "first");
+  for (const auto& restarted : {second, first}) {
+    Trace.clear();
+    bool isUnderway = false;
+    first->ProgressCallbacks.Clear();
+    first->ProgressCallbacks.Add([&](QVDownloaderInterface&, int percent) { isUnderway = percent > 5; });
+    first->Start();
+    FramesUntil([&] { return isUnderway; });
+    first->Stop();
+    restarted->Start();
+    FramesUntil([&] { return restarted->State() == DownloaderState::Success; });
+    EXPECT_EQ(Trace, restarted == first ? "first+ " : "first- first+ ");
+    EXPECT_EQ(Read(Folder / "first"), body);
+    EXPECT_EQ(FilesLeft(), 1u);
+  }
+}
+
 TEST_F(DownloadTest, AStayInTheBackgroundIsNoSilenceOfTheServer) {
   Engine::SetClock clock(1'700'000'000'000);
   Engine::Clock::SetCurrent(&clock);
@@ -174,10 +196,15 @@ TEST_F(DownloadTest, APictureIsFetchedOnceAndThenLoadedFromItsDestination) {
   EXPECT_EQ(job->ImageTexture()->Content, "picture 1");
   EXPECT_EQ(Server.Requests().size(), 1u);
 
+  Server.Answer("/silent", HttpAnswer{.DelaySeconds = 30});
+  const auto waiting = Make<QVTextureDownloader>("/silent", "cache/none");
+  waiting->SetTimeoutSeconds(300, 0);
+  EXPECT_FALSE(Run(*waiting));
+
   std::ofstream(Folder / "cache/image") << "damaged";
   EXPECT_FALSE(Run(*job));
   EXPECT_TRUE(Run(*job));
-  EXPECT_EQ(Server.Requests().size(), 2u);
+  EXPECT_EQ(Server.Requests("/image").size(), 2u);
   QVTextureDownloader::SetDecoder(nullptr);
 }
 

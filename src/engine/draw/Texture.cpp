@@ -140,17 +140,20 @@ Texture::Levels Texture::LevelsOf(Pixels pixels) {
 }
 
 void Texture::Prepare() {
-  if (_handle != 0 || _path.empty() || _levels.valid()) return;
+  if (_handle != 0 || _levels.valid() || (_path.empty() && _pixels.Bytes.empty())) return;
   auto work = std::make_shared<std::packaged_task<Levels()>>(
-      [path = _path, width = _width, height = _height] { return LevelsOf(ReadFile(path, width, height)); });
+      [pixels = _pixels, path = _path, width = _width, height = _height]() mutable {
+        return LevelsOf(path.empty() ? std::move(pixels) : ReadFile(path, width, height));
+      });
   _levels = work->get_future();
   ThreadPool::Run([work] { (*work)(); });
 }
 
 unsigned Texture::Handle() {
   if (_handle != 0 || !Graphics::Instance().IsOpen()) return _handle;
-  Prepare();
-  const Levels levels = _levels.valid() ? _levels.get() : LevelsOf(std::exchange(_pixels, {}));
+  if (!_path.empty()) Prepare();
+  const Levels levels = _levels.valid() ? _levels.get() : LevelsOf(std::move(_pixels));
+  _pixels = {};
   _handle = Graphics::NewTexture();
   // Small windows shrink the pictures; without smaller copies they would flicker.
   for (size_t i = 0; i < levels.size(); ++i) {

@@ -1,10 +1,14 @@
 #include "foundation/download/QVDownloadManager.h"
 
+#include <algorithm>
+#include <chrono>
 #include <filesystem>
+#include <future>
 
 #include "engine/base/Files.h"
 #include "engine/base/GameTime.h"
 #include "engine/base/Log.h"
+#include "engine/base/ThreadPool.h"
 #include "engine/device/DeviceProfile.h"
 #include "engine/web/WebRequest.h"
 #include "foundation/data/CSVUtils.h"
@@ -38,117 +42,130 @@ void QVDownloadManager::OnCreate() {
 }
 
 QVDownloadManager::~QVDownloadManager() {
-  for (const auto& [url, transfer] : _downloadingUrlDic) transfer.Routine.Stop();
+  for (const TransferPtr& transfer : _transfers) transfer->Routine.Stop();
 }
 
 void QVDownloadManager::StartFileDownload(std::shared_ptr<QVFileDownloader> job) {
-  Start(job, [&] { return TransferFile(job); });
+  Start(job, [&](TransferPtr transfer) { return TransferFile(job, transfer); });
 }
 void QVDownloadManager::StartResumableFileDownload(std::shared_ptr<QVResumableDownloader> job) {
-  Start(job, [&] { return TransferResumable(job); });
+  Start(job, [&](TransferPtr transfer) { return TransferResumable(job, transfer); });
 }
 void QVDownloadManager::StartTextureDownload(std::shared_ptr<QVTextureDownloader> job) {
-  Start(job, [&] { return TransferTexture(job); });
+  Start(job, [&](TransferPtr transfer) { return TransferTexture(job, transfer); });
 }
 
-void QVDownloadManager::Start(const Job& job, const std::function<Routine()>& transfer) {
-  if (_ongoingTable.Contains(job.get())) return;
-  const std::string url = job->Url();
-  if (Transfer* running = _downloadingUrlDic.Find(url)) {
-    running->Jobs.push_back(job);
+void QVDownloadManager::Start(const Job& job, const std::function<Routine(TransferPtr)>& transfer) {
+  if (const TransferPtr running = Find(job->Url())) {
+    if (std::ranges::find(running->Jobs, job) == running->Jobs.end()) running->Jobs.push_back(job);
     return;
   }
-  _downloadingUrlDic[url].Jobs.push_back(job);
-  const auto routine = Engine::RoutineRunner::Shared().Start(transfer(), "download of " + url);
-  Transfer* started = _downloadingUrlDic.Find(url);
-  if (started && routine.IsRunning()) started->Routine = routine;
+  // A job that was stopped and starts again hears only how the new transfer ends.
+  for (const TransferPtr& stopped : _transfers) {
+    if (stopped->IsStopped) std::erase(stopped->Jobs, job);
+  }
+  const auto started = std::make_shared<Transfer>();
+  started->Url = job->Url();
+  started->Jobs = {job};
+  _transfers.push_back(started);
+  started->Routine = Engine::RoutineRunner::Shared().Start(transfer(started), "download of " + started->Url);
 }
 
-Routine QVDownloadManager::TransferFile(std::shared_ptr<QVFileDownloader> job) {
-  const std::string url = job->Url();
+QVDownloadManager::TransferPtr QVDownloadManager::Find(const std::string& url) const {
+  const auto found = std::ranges::find_if(_transfers, [&](const auto& t) { return t->Url == url && !t->IsStopped; });
+  return found == _transfers.end() ? nullptr : *found;
+}
+
+Routine QVDownloadManager::TransferFile(std::shared_ptr<QVFileDownloader> job, TransferPtr transfer) {
   const std::string file = job->Des() + "." + Guid::New();
   job->SetState(DownloaderState::Ongoing);
   WebCall call;
-  call.Url = url;
+  call.Url = transfer->Url;
   call.File = file;
   call.TimeoutSeconds = job->SessionTimeout();
   const auto request = std::make_shared<WebRequest>(std::move(call));
-  co_await Watch(job, request, url);
+  co_await Watch(job, request, transfer);
   if (request->Answer().IsSuccess()) {
-    Deliver(*job, url, file);
+    Deliver(*job, transfer, file);
   } else {
-    AnnounceFailure(url, request->Answer().Error);
+    AnnounceFailure(transfer, request->Answer().Error);
   }
 }
 
-Routine QVDownloadManager::TransferResumable(std::shared_ptr<QVResumableDownloader> job) {
-  const std::string url = job->Url();
+Routine QVDownloadManager::TransferResumable(std::shared_ptr<QVResumableDownloader> job, TransferPtr transfer) {
   job->SetState(DownloaderState::Ongoing);
   WebCall call;
-  call.Url = url;
+  call.Url = transfer->Url;
   call.TimeoutSeconds = job->SessionTimeout();
   std::unique_ptr<DownloadHandlerFileRange> handler;
   std::string failure;
   try {
-    handler = std::make_unique<DownloadHandlerFileRange>(job->Des() + "." + CSVUtils::MD5EncryptString(url), call);
+    handler =
+        std::make_unique<DownloadHandlerFileRange>(job->Des() + "." + CSVUtils::MD5EncryptString(transfer->Url), call);
   } catch (const std::exception& error) {
     LogFault("下载文件: ");
     failure = error.what();
   }
   if (!handler) {
-    AnnounceFailure(url, failure);
+    AnnounceFailure(transfer, failure);
     co_return;
   }
 
   const auto request = std::make_shared<WebRequest>(std::move(call));
-  co_await Watch(job, request, url);
+  co_await Watch(job, request, transfer);
   handler->Close();
   const Engine::WebAnswer& answer = request->Answer();
   if (answer.IsSuccess() && handler->IsComplete()) {
     handler->DeleteVersion();
-    Deliver(*job, url, handler->Path());
+    Deliver(*job, transfer, handler->Path());
   } else {
     // A broken connection keeps what has come for the next attempt.
     if (answer.Outcome == WebOutcome::ProtocolError || handler->IsUseless()) handler->Delete();
-    AnnounceFailure(url, answer.IsSuccess() ? "The file is not complete" : answer.Error);
+    AnnounceFailure(transfer, answer.IsSuccess() ? "The file is not complete" : answer.Error);
   }
 }
 
-Routine QVDownloadManager::TransferTexture(std::shared_ptr<QVTextureDownloader> job) {
-  const std::string url = job->Url();
+Routine QVDownloadManager::TransferTexture(std::shared_ptr<QVTextureDownloader> job, TransferPtr transfer) {
   const std::string des = job->Des();
   job->SetState(DownloaderState::Ongoing);
   std::error_code ignored;
   const bool isLocal = std::filesystem::is_regular_file(des, ignored);
   WebCall call;
-  call.Url = isLocal ? Engine::FileAddress(des) : url;
+  call.Url = isLocal ? Engine::FileAddress(des) : transfer->Url;
+  call.TimeoutSeconds = job->SessionTimeout();
   const auto request = std::make_shared<WebRequest>(std::move(call));
-  _ongoingTable.Set(job.get(), request);
-  request->Send();
-  while (!request->IsDone()) co_await Engine::NextFrame();
-  _ongoingTable.Erase(job.get());
+  co_await Watch(job, request, transfer);
 
   const Engine::WebAnswer& answer = request->Answer();
-  const auto texture = answer.IsSuccess() ? QVTextureDownloader::Decode(answer.Body) : nullptr;
+  std::shared_ptr<Engine::Texture> texture;
+  if (answer.IsSuccess()) {
+    // Large pictures take longer than a frame.
+    auto decoding = std::make_shared<std::packaged_task<std::shared_ptr<Engine::Texture>()>>(
+        [request] { return QVTextureDownloader::Decode(request->Answer().Body); });
+    auto decoded = decoding->get_future();
+    Engine::ThreadPool::Run([decoding] { (*decoding)(); });
+    while (decoded.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await Engine::NextFrame();
+    LogManager::Guard("下载图片: ", LogModules::Downloader, FatalLevel::P2, [&] { texture = decoded.get(); });
+  }
   if (!texture) {
     if (isLocal && answer.IsSuccess())
       std::filesystem::remove(des, ignored);  // damaged: the next start fetches it anew
-    AnnounceFailure(url, answer.Error);
+    AnnounceFailure(transfer, answer.Error);
   } else if (isLocal) {
-    AnnounceSuccess(url, texture);
+    AnnounceSuccess(transfer, texture);
   } else {
     FileUtils::WriteAllBytesAsyncWithCallback(
         des, {answer.Body.begin(), answer.Body.end()},
-        [manager = Engine::Ref<QVDownloadManager>(this), url, texture](const WriteResult& result) {
+        [manager = Engine::Ref<QVDownloadManager>(this), transfer, texture](const WriteResult& result) {
           if (!manager) return;
-          if (result.Success) return manager->AnnounceSuccess(url, texture);
-          manager->AnnounceFailure(url, "文件写入错误: " + Engine::Log::MessageOf(result.Error));
+          if (result.Success) return manager->AnnounceSuccess(transfer, texture);
+          manager->AnnounceFailure(transfer, "文件写入错误: " + Engine::Log::MessageOf(result.Error));
         });
   }
 }
 
-Routine QVDownloadManager::Watch(std::shared_ptr<QVTimedDownloader> job, Request request, std::string url) {
-  _ongoingTable.Set(job.get(), request);
+Routine QVDownloadManager::Watch(std::shared_ptr<QVTimedDownloader> job, Request request, TransferPtr transfer) {
+  transfer->Running = request;
   request->Send();
   int lastPercent = -1;
   double lastResponse = 0;
@@ -159,48 +176,46 @@ Routine QVDownloadManager::Watch(std::shared_ptr<QVTimedDownloader> job, Request
     if (percent != lastPercent) lastResponse = now;
     lastPercent = percent;
     if (now - lastResponse > job->NoResponseTimeout()) StopDownload(*job);
-    if (const Transfer* transfer = _downloadingUrlDic.Find(url)) {
+    if (!transfer->IsStopped) {
       const std::vector<Job> jobs = transfer->Jobs;
       for (const Job& joined : jobs) joined->ProgressCallbacks.CallGuarded("download progress", *joined, percent);
     }
     co_await Engine::NextFrame();
   }
-  _ongoingTable.Erase(job.get());
 }
 
-void QVDownloadManager::Deliver(const QVDownloaderInterface& job, const std::string& url, const std::string& file) {
+void QVDownloadManager::Deliver(const QVDownloaderInterface& job, const TransferPtr& transfer,
+                                const std::string& file) {
   try {
     std::filesystem::rename(file, job.Des());
   } catch (...) {
     LogFault("移动文件错误: ");
     std::error_code ignored;
     std::filesystem::remove(file, ignored);
-    return AnnounceFailure(url, "");
+    return AnnounceFailure(transfer, "");
   }
-  AnnounceSuccess(url);
+  AnnounceSuccess(transfer);
 }
 
-void QVDownloadManager::AnnounceSuccess(const std::string& url, const std::shared_ptr<Engine::Texture>& texture) {
-  Announce(url, [&texture](QVDownloaderInterface& job) {
+void QVDownloadManager::AnnounceSuccess(const TransferPtr& transfer, const std::shared_ptr<Engine::Texture>& texture) {
+  Announce(transfer, [&texture](QVDownloaderInterface& job) {
     job.SetState(DownloaderState::Success);
     if (auto* picture = dynamic_cast<QVTextureDownloader*>(&job); picture && texture) picture->SetImageTexture(texture);
     job.SuccessCallbacks(job);
   });
 }
 
-void QVDownloadManager::AnnounceFailure(const std::string& url, const std::string& error) {
-  Announce(url, [&error](QVDownloaderInterface& job) {
+void QVDownloadManager::AnnounceFailure(const TransferPtr& transfer, const std::string& error) {
+  Announce(transfer, [&error](QVDownloaderInterface& job) {
     job.SetState(DownloaderState::Fail);
     job.SetErrorMsg(error);
     job.FailCallbacks(job, error);
   });
 }
 
-void QVDownloadManager::Announce(const std::string& url, const std::function<void(QVDownloaderInterface&)>& tell) {
-  const Transfer* transfer = _downloadingUrlDic.Find(url);
-  if (!transfer) return;
-  const std::vector<Job> jobs = transfer->Jobs;
-  _downloadingUrlDic.Erase(url);
+void QVDownloadManager::Announce(const TransferPtr& transfer, const std::function<void(QVDownloaderInterface&)>& tell) {
+  std::erase(_transfers, transfer);
+  const std::vector<Job> jobs = std::move(transfer->Jobs);
   for (const Job& job : jobs) {
     try {
       tell(*job);
@@ -211,15 +226,15 @@ void QVDownloadManager::Announce(const std::string& url, const std::function<voi
 }
 
 void QVDownloadManager::StopDownload(QVDownloaderInterface& job, bool) {
-  const Request* running = _ongoingTable.Find(&job);
-  if (!running) return;
-  const Request request = *running;
-  _ongoingTable.Erase(&job);
-  if (!_disableAbort) request->Abort();
+  const TransferPtr transfer = Find(job.Url());
+  if (!transfer || transfer->Jobs.front().get() != &job || !transfer->Running || transfer->Running->IsDone()) return;
+  if (_disableAbort) return;
+  transfer->IsStopped = true;
+  transfer->Running->Abort();
 }
 
 bool QVDownloadManager::DownloaderStillActive(const QVDownloaderInterface& job) const {
-  return _downloadingUrlDic.Contains(job.Url());
+  return Find(job.Url()) != nullptr;
 }
 
 bool QVDownloadManager::IsStreamingAssetsFile(const std::string& path) {

@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-#include "engine/base/OrderedMap.h"
 #include "engine/base/Routine.h"
 #include "foundation/pattern/MonoSingleton.h"
 
@@ -31,7 +30,8 @@ class QVDownloadManager : public MonoSingleton<QVDownloadManager> {
   void StartFileDownload(std::shared_ptr<QVFileDownloader> job);
   void StartResumableFileDownload(std::shared_ptr<QVResumableDownloader> job);
   void StartTextureDownload(std::shared_ptr<QVTextureDownloader> job);
-  // Only the job that began the transfer can stop it; all jobs of the address then fail.
+  // Only the job that began the transfer can stop it; all jobs that joined it then fail, in the next frame. A start in
+  // the meantime gets a transfer of its own.
   void StopDownload(QVDownloaderInterface& job, bool isText = false);
   bool DownloaderStillActive(const QVDownloaderInterface& job) const;
 
@@ -44,25 +44,29 @@ class QVDownloadManager : public MonoSingleton<QVDownloadManager> {
   using Job = std::shared_ptr<QVDownloaderInterface>;
   using Request = std::shared_ptr<Engine::WebRequest>;
   struct Transfer {
-    std::vector<Job> Jobs;  // in the order in which they joined
+    std::string Url;
+    std::vector<Job> Jobs;  // in the order in which they joined; the first one began it
     Engine::RoutineHandle Routine;
+    Request Running;
+    bool IsStopped = false;  // takes no more jobs
   };
+  using TransferPtr = std::shared_ptr<Transfer>;
 
-  void Start(const Job& job, const std::function<Engine::Routine()>& transfer);
-  Engine::Routine TransferFile(std::shared_ptr<QVFileDownloader> job);
-  Engine::Routine TransferResumable(std::shared_ptr<QVResumableDownloader> job);
-  Engine::Routine TransferTexture(std::shared_ptr<QVTextureDownloader> job);
+  void Start(const Job& job, const std::function<Engine::Routine(TransferPtr)>& transfer);
+  TransferPtr Find(const std::string& url) const;
+  Engine::Routine TransferFile(std::shared_ptr<QVFileDownloader> job, TransferPtr transfer);
+  Engine::Routine TransferResumable(std::shared_ptr<QVResumableDownloader> job, TransferPtr transfer);
+  Engine::Routine TransferTexture(std::shared_ptr<QVTextureDownloader> job, TransferPtr transfer);
   // Reports the progress until the request is done, and stops it when nothing comes any more.
-  Engine::Routine Watch(std::shared_ptr<QVTimedDownloader> job, Request request, std::string url);
+  Engine::Routine Watch(std::shared_ptr<QVTimedDownloader> job, Request request, TransferPtr transfer);
   // Moves the file to the job's destination and announces how it went.
-  void Deliver(const QVDownloaderInterface& job, const std::string& url, const std::string& file);
-  void AnnounceSuccess(const std::string& url, const std::shared_ptr<Engine::Texture>& texture = nullptr);
-  void AnnounceFailure(const std::string& url, const std::string& error);
-  void Announce(const std::string& url, const std::function<void(QVDownloaderInterface&)>& tell);
+  void Deliver(const QVDownloaderInterface& job, const TransferPtr& transfer, const std::string& file);
+  void AnnounceSuccess(const TransferPtr& transfer, const std::shared_ptr<Engine::Texture>& texture = nullptr);
+  void AnnounceFailure(const TransferPtr& transfer, const std::string& error);
+  void Announce(const TransferPtr& transfer, const std::function<void(QVDownloaderInterface&)>& tell);
 
   bool _disableAbort = false;  // old phones cannot end a running request
-  Engine::OrderedMap<std::string, Transfer> _downloadingUrlDic;
-  Engine::OrderedMap<const QVDownloaderInterface*, Request> _ongoingTable;  // only jobs that began a transfer
+  std::vector<TransferPtr> _transfers;
 };
 
 }  // namespace Foundation

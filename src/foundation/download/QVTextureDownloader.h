@@ -13,9 +13,10 @@ class Texture;
 namespace Foundation {
 
 // Fetches a picture, or loads it from its destination when it is there already.
-class QVTextureDownloader : public QVDownloaderInterface {
+class QVTextureDownloader : public QVTimedDownloader {
  public:
-  // Turns a picture file's bytes into a texture, null when they are none. Set once by the side that draws.
+  // Turns a picture file's bytes into a texture, null when they are none. Set once by the side that draws;
+  // runs beside the main thread.
   using Decoder = std::function<std::shared_ptr<Engine::Texture>(std::string_view bytes)>;
   static void SetDecoder(Decoder decoder);
   static std::shared_ptr<Engine::Texture> Decode(std::string_view bytes);
