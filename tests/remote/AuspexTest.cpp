@@ -14,15 +14,17 @@ class AuspexTest : public RemoteFixture {
   AuspexTest() {
     Write("tables/config_game.csv", "Key,Value,U1\n,,\n,,\nlives,5,6\nspeed,fast,\nlives,9,9\nlist,1||3,a||b\n");
     Write("tables/config_shop.csv", "Id,Name,Price\n,,\n,,\n1,small,10\n2,large,20\n");
+    Write("tables/config_box.csv", "Id,Size\n,\n,\n1,Large\n");
     Write("tables/cms_shop.csv", "Id,Name,Price\n,,\n,,\n3,other,30\n");
     _entry.emplace(Folder / "tables");
   }
   ~AuspexTest() override { _entry.reset(); }
 
   void Initialize() {
-    QVAuspex::Instance().Initialize(
-        {{"config_game", &RowType::Of<SettingRow>()}, {"config_shop", &RowType::Of<ShopRow>()}},
-        {{"cms_shop", &RowType::Of<ShopRow>()}}, nullptr, [this] { ++_finished; });
+    QVAuspex::Instance().Initialize({{"config_game", &RowType::Of<SettingRow>()},
+                                     {"config_shop", &RowType::Of<ShopRow>()},
+                                     {"config_box", &RowType::Of<BoxRow>()}},
+                                    {{"cms_shop", &RowType::Of<ShopRow>()}}, nullptr, [this] { ++_finished; });
   }
 
   // The shop's rows as "1:small:10 2:large:20".
@@ -111,15 +113,17 @@ TEST_F(AuspexTest, AReturningPlayerDoesNotWait) {
   EXPECT_EQ(_finished, 1);
 }
 
-TEST_F(AuspexTest, AnUnreadableTableCostsItselfAndThoseBehindIt) {
+TEST_F(AuspexTest, AnUnreadableTableCostsOnlyItself) {
+  Write("tables/config_game.csv", "");
   std::filesystem::remove(Folder / "tables/config_shop.csv");
+  Write("tables/older/config_shop.csv", "Id,Name,Price\n,,\n,,\n1,old,9\n");
   _entry->ReportAtOnce();
   Initialize();
   EXPECT_EQ(_finished, 1);
-  EXPECT_EQ(Setting("lives", 0), 5);
-  EXPECT_EQ(Shop(), "");
-  EXPECT_TRUE(HasFault("Auspex - SyncConfigData|"));
-  EXPECT_TRUE(HasFault("Auspex - csv not found: config_shop ||P0"));
+  EXPECT_EQ(Shop(), "1:old:9");
+  EXPECT_EQ(Setting("lives", 0), 0);
+  EXPECT_TRUE(HasFault("Auspex - csv not found: config_game ||P0"));
+  EXPECT_EQ(_entry->Config.Saved, std::vector<bool>{true});
 }
 
 TEST_F(AuspexTest, SettingsFallBackAndKeepWhatTheyConvertedTo) {
@@ -162,6 +166,7 @@ TEST_F(AuspexTest, ExperimentsChangeRowsAllOrNone) {
        {change, "csvname:config_shop@Id:5@@Name:new@Price:50", "csvname:config_shop@Id:2@@Weight:3"},
        "1:small:10 2:large:20",
        "modify_fail:Weight"},
+      {"an unknown word", {change, "csvname:config_box@Id:1@@Size:Huge"}, "1:small:10 2:large:20", "modify_fail:"},
       {"an unfinished row", {change, "csvname:config_shop@Id:9@@Name:nine"}, "1:small:10 2:large:20", "add_fail:Price"},
       {"no such table",
        {change, "csvname:config_none@Id:1@@Price:1"},

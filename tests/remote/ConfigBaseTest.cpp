@@ -47,8 +47,8 @@ class ConfigBaseTest : public RemoteFixture {
     Write("tables/config_shop_a.csv", "Id,Name,Price\n,,\n,,\n1,small,10\n");
     Write("tables/config_shop_b.csv", "Id,Name,Price\n,,\n,,\n1,other,10\n2,more,20\n");
     Write("tables/cms_language.csv",
-          "TextId,zh-CN,en,jp,idn,pt,es,th,vi,ru,fr,de,it,ko\n\n\n"
-          "1,,Hello,,,,,,,,Bon\\mjour^ toi,,,\n2,,1^000,,,,,,,,1^000,,,\n");
+          "TextId,zh-CN,en,jp,idn,pt,es,th,vi,ru,fr,de,it\n\n\n"
+          "1,,Hello,,,,,,,,Bon\\mjour^ toi,,\n2,,1^000,,,,,,,,1^000,,\n");
     _entry.ReportAtOnce();
   }
 
@@ -121,6 +121,8 @@ TEST_F(ConfigBaseTest, TextsComeInTheDevicesLanguage) {
   setLanguage(Engine::SystemLanguage::Indonesian);
   EXPECT_EQ(texts.GetTextWithId(1, ""), "Hello");
   EXPECT_FALSE(texts.IsEnglish());
+  setLanguage(Engine::SystemLanguage::Korean);
+  EXPECT_EQ(texts.GetTextWithId(1, "the caller's"), "the caller's");  // the table lacks the column
   setLanguage(Engine::SystemLanguage::Swedish);
   EXPECT_EQ(texts.GetTextWithId(2, ""), "1,000");
   EXPECT_TRUE(texts.IsEnglish());

@@ -34,3 +34,21 @@ struct ShopRow : Remote::IPrimaryKey {
     type.Member("Price", &ShopRow::Price);
   }
 };
+
+enum class Size { Small, Large };
+inline const Engine::EnumNames<Size>& NamesOf(Size) {
+  static const Engine::EnumNames<Size> names{{"Small", Size::Small}, {"Large", Size::Large}};
+  return names;
+}
+
+struct BoxRow : Remote::IPrimaryKey {
+  int Id = 0;
+  ::Size Size = ::Size::Small;
+
+  Engine::Value GetKey() const override { return Id; }
+
+  static void Describe(Engine::TypeBuilder<BoxRow>& type) {
+    type.Member("Id", &BoxRow::Id).Key();
+    type.Member("Size", &BoxRow::Size);
+  }
+};

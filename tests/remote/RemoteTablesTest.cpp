@@ -130,6 +130,70 @@ TEST_F(RemoteTablesTest, AnAbandonedVersionLeavesNothingBehind) {
   EXPECT_EQ(Tables(), "a10 b12");
 }
 
+TEST_F(RemoteTablesTest, DamagedFilesAreReadFromTheNextBestSetAndFetchedAnew) {
+  const std::string folder = "data/RemoteCSV/Config/";
+  Serve(11, {{"config_a", "a11"}, {"config_b", "b11"}});
+  struct Case {
+    const char* File;
+    const char* Text;
+    const char* Tables;
+  };
+  for (const Case& test : {Case{"Disk/config_a.csv", "", "a10 b11"}, Case{"Disk/config_index.json", "", "a10 b10"},
+                           Case{"Disk/config_index.json", "{\"Data\": {", "a10 b10"}}) {
+    SCOPED_TRACE(test.File);
+    EXPECT_EQ(Start(Kind::FirstInstall), Status::SuccessUpdated);
+    _manager->SaveUpdateData(true);
+    Write(folder + test.File, test.Text);
+    EXPECT_EQ(Start(Kind::Usual), Status::SuccessNotUpdate);
+    EXPECT_EQ(Tables(), test.Tables);
+    EXPECT_EQ(Refresh(), Status::SuccessUpdated);
+    Start(Kind::Usual);
+    _manager->SaveUpdateData(true);
+    EXPECT_EQ(Tables(), "a11 b11");
+    EXPECT_EQ(Refresh(), Status::SuccessNotUpdate);
+  }
+
+  Serve(12, {{"config_a", "a12"}, {"config_b", "b12"}});
+  EXPECT_EQ(Refresh(), Status::SuccessUpdated);
+  Write(folder + "Temp/config_b.csv", "b");
+  EXPECT_EQ(Start(Kind::Usual), Status::Fail);
+  EXPECT_EQ(Tables(), "a11 b11");
+  EXPECT_EQ(Refresh(), Status::SuccessUpdated);
+  Start(Kind::Usual);
+  EXPECT_EQ(Tables(), "a12 b12");
+}
+
+TEST_F(RemoteTablesTest, AnUpdatesUnreadableTableLeavesTheFormerOne) {
+  Serve(11, {{"config_a", "a11"}, {"config_b", "b11"}});
+  Start(Kind::FirstInstall);
+  _manager->SaveUpdateData(true);
+  Serve(12, {{"config_a", "a12"}, {"config_b", "b12"}});
+  Refresh();
+  Start(Kind::Usual);
+  std::string path = _manager->GetAllConfigCsvPaths({"config_a"}).At("config_a");
+  std::string texts;
+  for (; !path.empty(); path = _manager->ReplaceCsvPath("config_a", path)) {
+    texts += Engine::Files::ReadText(path).value() + " ";
+    if (texts == "a12 a11 ") break;  // this one can be read
+  }
+  EXPECT_EQ(texts, "a12 a11 ");
+  _manager->SaveUpdateData(true);
+  EXPECT_EQ(Start(Kind::Usual), Status::SuccessNotUpdate);
+  EXPECT_EQ(Tables(), "a11 b12");
+  EXPECT_EQ(_manager->GetVersion(), 12);
+}
+
+TEST_F(RemoteTablesTest, ANewPackageReplacesAnOlderDownload) {
+  Serve(11, {{"config_a", "a11"}, {"config_b", "b10"}});
+  Start(Kind::FirstInstall);
+  _manager->SaveUpdateData(true);
+  Write("data/InitConfig/RemoteCSV/Config/config_index.json", Index(12, {{"config_a", "a12"}, {"config_b", "b10"}}));
+  Write("data/InitConfig/RemoteCSV/Config/config_a.csv", "a12");
+  Start(Kind::Usual);
+  EXPECT_EQ(Tables(), "a12 b10");
+  EXPECT_EQ(_manager->GetVersion(), 12);
+}
+
 TEST_F(RemoteTablesTest, AHostCannotChooseFolders) {
   const std::string outside = "../../../outside";
   Write("data/InitConfig/RemoteCSV/Config/config_index.json", Index(10, {{"config_a", "a10"}, {outside, "x"}}));
@@ -182,6 +246,20 @@ TEST_F(RemoteTablesTest, TheShippedArchiveIsUnpackedOnceForEachVersion) {
   ship("two");
   unpack();
   EXPECT_EQ(unpacked(), "two");
+
+  // Later starts mend what has been damaged.
+  const std::string table = QVConfigPathUtil::GetInitCsvFilePath("RemoteCSV/Config", "a", "csv");
+  Engine::Files::WriteSafely(table, "");
+  unpack();
+  EXPECT_EQ(unpacked(), "two");
+  std::filesystem::remove(table);
+  unpack();
+  EXPECT_EQ(unpacked(), "two");
+  Write("data/InitConfig/RemoteCSV.zip", "no archive");
+  EXPECT_THROW(unpack(), std::runtime_error);
+  EXPECT_EQ(unpacked(), "two");
+  unpack();
+  EXPECT_FALSE(QVRemoteConfigZipDownloader::ShouldDownload("RemoteCSV.zip"));
 }
 
 TEST(ZipReaderTest, RefusesEntriesThatLeaveTheFolder) {
@@ -190,4 +268,11 @@ TEST(ZipReaderTest, RefusesEntriesThatLeaveTheFolder) {
   EXPECT_THROW(ZipReader::ExtractAll(folder / "bad.zip", folder / "target"), std::runtime_error);
   EXPECT_FALSE(std::filesystem::exists(folder / "outside.csv"));
   EXPECT_FALSE(std::filesystem::exists(folder / "target/good.csv"));
+}
+
+TEST(ZipReaderTest, RefusesFilesThatNoTableIs) {
+  const TestSupport::TestFolder folder;
+  Zip(folder / "bomb.zip", {{"a.csv", std::string(ZipReader::LargestFile + 1, 'a')}});
+  EXPECT_THROW(ZipReader::ExtractOne(folder / "bomb.zip", "a.csv", folder / "target"), std::runtime_error);
+  EXPECT_FALSE(std::filesystem::exists(folder / "target"));
 }

@@ -43,6 +43,10 @@ class ScriptedTables : public Scripted<Remote::ITableSource> {
     for (const std::string& table : tables) paths.Set(table, _folder + "/" + table + ".csv");
     return paths;
   }
+  std::string ReplaceCsvPath(const std::string& table, const std::string& unreadablePath) override {
+    const std::string older = _folder + "/older/" + table + ".csv";
+    return unreadablePath == older ? "" : older;
+  }
 
  private:
   std::string _folder;

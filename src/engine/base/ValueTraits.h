@@ -179,12 +179,27 @@ struct ValueTraits<OrderedMap<std::string, T>> {
   }
 };
 
+template <class T>
+struct ValueTraits<std::optional<T>> {
+  static Value ToValue(const std::optional<T>& value) { return value ? ValueTraits<T>::ToValue(*value) : Value(); }
+  static bool FromValue(const Value& value, std::optional<T>& out) {
+    if (value.IsNull()) {
+      out.reset();
+      return true;
+    }
+    T read{};
+    if (!ValueTraits<T>::FromValue(value, read)) return false;
+    out = std::move(read);
+    return true;
+  }
+};
+
 // A cell of a table: numbers, booleans ("true"/"1"), enumerations by name in any case, texts as they stand;
 // nothing else. Answers whether it could be read.
 template <class T>
 bool ReadText(std::string_view text, T& out) {
-  if constexpr (std::is_same_v<T, std::string>) {
-    out.assign(text);
+  if constexpr (std::is_same_v<T, std::string> || std::is_same_v<T, std::optional<std::string>>) {
+    out = std::string(text);
     return true;
   } else if constexpr (std::is_same_v<T, bool>) {
     const bool isTrue = text == "1" || Invariant::EqualsIgnoringCase(text, "true");

@@ -5,8 +5,8 @@
 
 namespace Remote {
 
-const std::string& CmsLanguageRawMeta::GetContent(std::string_view language) const {
-  using Column = std::string CmsLanguageRawMeta::*;
+const CmsLanguageRawMeta::Text& CmsLanguageRawMeta::GetContent(std::string_view language) const {
+  using Column = Text CmsLanguageRawMeta::*;
   static constexpr std::pair<std::string_view, Column> Columns[] = {
       {"fr", &CmsLanguageRawMeta::fr}, {"de", &CmsLanguageRawMeta::de}, {"it", &CmsLanguageRawMeta::it},
       {"ja", &CmsLanguageRawMeta::jp}, {"ko", &CmsLanguageRawMeta::ko}, {"pt", &CmsLanguageRawMeta::pt},

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -12,25 +13,27 @@ namespace Remote {
 // A text of the game in every language. A comma is written "^" and a line break "\m".
 class CmsLanguageRawMeta : public IPrimaryKey {
  public:
+  using Text = std::optional<std::string>;  // nothing where the table lacks the column
+
   int32_t TextId = 0;
-  std::string ChineseSimplified;
-  std::string en;
-  std::string jp;
-  std::string idn;
-  std::string pt;
-  std::string es;
-  std::string th;
-  std::string vi;
-  std::string ru;
-  std::string fr;
-  std::string de;
-  std::string it;
-  std::string ko;
+  Text ChineseSimplified;
+  Text en;
+  Text jp;
+  Text idn;
+  Text pt;
+  Text es;
+  Text th;
+  Text vi;
+  Text ru;
+  Text fr;
+  Text de;
+  Text it;
+  Text ko;
 
   Engine::Value GetKey() const override { return TextId; }
 
   // The text in a device's language, given by its two-letter code; English for those that the game does not speak.
-  const std::string& GetContent(std::string_view language) const;
+  const Text& GetContent(std::string_view language) const;
 
   // Whether the game counts the language as English.
   static bool IsEnglish(std::string_view language);

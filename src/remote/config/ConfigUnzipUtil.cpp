@@ -1,5 +1,7 @@
 #include "remote/config/ConfigUnzipUtil.h"
 
+#include <filesystem>
+
 #include "engine/base/Invariant.h"
 #include "foundation/data/FileUtils.h"
 #include "foundation/settings/QVPreferences.h"
@@ -9,6 +11,7 @@
 
 namespace Remote {
 
+using Foundation::FileUtils;
 using Foundation::QVPreferences;
 
 namespace {
@@ -24,11 +27,19 @@ void ConfigUnzipUtil::UnzipLocalConfigZipToFolder() {
 }
 
 void ConfigUnzipUtil::UnzipOneConfigZipToFolder(const std::string& archive) {
-  if (!ShouldUnzip(archive)) return;
   const std::string source = QVConfigPathUtil::GetFileInitRuntimeFolder() + "/" + archive;
   const std::string folder = Engine::Invariant::Replace(source, ".zip", "");
-  Foundation::FileUtils::DeleteFolder(folder);
-  ZipReader::ExtractAll(source, folder);
+  try {
+    if (!ShouldUnzip(archive) && ZipReader::IsExtracted(source, folder)) return;
+    // What is there stays until all of the new is.
+    const std::string beside = folder + ".new";
+    if (!ZipReader::IsExtracted(source, beside)) ZipReader::ExtractAll(source, beside);
+    FileUtils::DeleteFolder(folder);
+    std::filesystem::rename(beside, folder);
+  } catch (...) {
+    FileUtils::DeleteFile(source);  // the next start copies it anew
+    throw;
+  }
   // After a failed copy this was the archive of an earlier version: the right one is still to come.
   if (!QVRemoteConfigZipDownloader::ShouldDownload(archive)) SetUnzipSuccess(archive);
 }

@@ -4,7 +4,8 @@
 
 namespace Remote {
 
-// Extracts the copied archives of tables, once for each version. Throws when an archive is missing or damaged.
+// Extracts the copied archives of tables, once for each version, and again when a table is missing or damaged. Throws
+// when an archive is; what was extracted before stays then.
 class ConfigUnzipUtil {
  public:
   static void UnzipRemoteConfigZipToFolder();

@@ -39,6 +39,10 @@ class ITableSource : public IMasterSubmodule {
   // Table name to the file to read it from, in the given order.
   virtual Engine::OrderedMap<std::string, std::string> GetAllConfigCsvPaths(
       const std::vector<std::string>& tables) const = 0;
+
+  // The table cannot be read from that file, so the file does not become part of the set. Answers the next best file;
+  // empty when there is none.
+  virtual std::string ReplaceCsvPath(const std::string& table, const std::string& unreadablePath) = 0;
 };
 
 // The submodule that knows the player's combinations of the running experiments.

@@ -41,4 +41,10 @@ std::optional<IndexJsonModel> IndexJsonModel::ParseIndexJsonModel(const std::str
   return model;
 }
 
+std::string IndexJsonModel::ToJson() const {
+  Value::Object files;
+  for (const auto& [name, md5] : ResDic) files.Set(name, Value::Object{{"Md5", md5}});
+  return Json::Write(Value::Object{{"Data", Value::Object{{"Version", Version}}}, {"Resource", files}});
+}
+
 }  // namespace Remote

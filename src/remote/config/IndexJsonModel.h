@@ -16,6 +16,7 @@ struct IndexJsonModel {
   // Nothing when the text is no index; what is wrong with it is logged. Names that are no plain CSV file names are
   // left out.
   static std::optional<IndexJsonModel> ParseIndexJsonModel(const std::string& text);
+  std::string ToJson() const;
 };
 
 }  // namespace Remote

@@ -32,9 +32,10 @@ void LanguageManager::LoadLanguageDic() {
   _isEnglish = CmsLanguageRawMeta::IsEnglish(language);
   if (!_cmsProvider) return;
   for (const CmsLanguageRawMeta* row : _cmsProvider()) {
-    const std::string text = Invariant::Replace(row->GetContent(language), "\\m", "\n");
-    _languageDic[row->TextId] = Invariant::Replace(text, "^", ",");
-    _enDic[row->TextId] = row->en;
+    if (const auto& text = row->GetContent(language)) {
+      _languageDic[row->TextId] = Invariant::Replace(Invariant::Replace(*text, "\\m", "\n"), "^", ",");
+    }
+    if (row->en) _enDic[row->TextId] = *row->en;
   }
 }
 

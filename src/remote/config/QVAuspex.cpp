@@ -129,7 +129,7 @@ void QVAuspex::NameTablesOfTypes() {
 
 void QVAuspex::StartSubmodules() {
   StartSubmodule(_submodules.Ab, _ab, "ABTestManager.init", "ab init");
-  _submodules.UnpackShippedTables();
+  SafelyDoAction("UnpackShippedTables", _submodules.UnpackShippedTables);
   StartSubmodule(_submodules.Config, _config, "QVRemoteConfigMgr.init", "config int");
   StartSubmodule(_submodules.Cms, _cms, "QVRemoteCmsMgr.init", "cms init");
 }
@@ -173,18 +173,24 @@ void QVAuspex::SyncTables(Sync& sync, ITableSource& source, const TableMap& tabl
   SafelyDoAction(name, [&] {
     std::vector<std::string> names;
     for (const auto& [table, type] : tables) names.push_back(table);
-    for (const auto& [table, path] : source.GetAllConfigCsvPaths(names)) {
+    for (const auto& [table, bestPath] : source.GetAllConfigCsvPaths(names)) {
       const RowType* const* type = tables.Find(table);
-      if (!type) continue;
-      Table loaded;
-      loaded.Type = *type;
-      loaded.Rows = (*type)->ReadFile(path, table);
-      _tables[table] = std::move(loaded);
+      std::string path = type ? bestPath : "";
+      while (!path.empty() && !ReadTable(table, **type, path)) path = source.ReplaceCsvPath(table, path);
     }
     source.SaveUpdateData(sync.MaySave());
     sync.Milliseconds = MillisecondsSince(begin);
     sync.Status = SubmoduleSyncStatus::Success;
     Log(std::string(name) + ": " + NameOf(sync.Status) + " " + std::to_string(sync.Milliseconds) + "ms");
+  });
+}
+
+bool QVAuspex::ReadTable(const std::string& name, const RowType& type, const std::string& path) {
+  return LogManager::Guard("the table " + path, LogModules::Auspex, FatalLevel::P2, [&] {
+    Table loaded;
+    loaded.Type = &type;
+    loaded.Rows = type.ReadFile(path, name);
+    _tables[name] = std::move(loaded);
   });
 }
 

@@ -125,6 +125,7 @@ class QVAuspex : public Engine::Tracked {
   void WaitForFreshData();
   void Join(bool isWaitOver);
   void SyncTables(Sync& sync, ITableSource& source, const TableMap& tables, const char* name, bool isWaitOver);
+  bool ReadTable(const std::string& name, const RowType& type, const std::string& path);
   void SyncAb(bool isWaitOver);
   bool ApplyAbRecords();
   bool ApplyAbRecord(const AbRecordInfo& record);

@@ -28,10 +28,23 @@ using Foundation::QVPreferences;
 namespace fs = std::filesystem;
 
 namespace {
+
 bool HasMd5(const std::string& path, const std::string& md5) {
-  return fs::exists(path) &&
+  std::error_code error;
+  return fs::is_regular_file(path, error) &&
          Invariant::EqualsIgnoringCase(CSVUtils::MD5EncryptString(CSVUtils::GetDiskFileContent(path)), md5);
 }
+
+// Nothing when it is missing or damaged.
+std::optional<IndexJsonModel> ReadIndex(const std::string& path) {
+  const auto text = Files::ReadText(path);
+  return text ? IndexJsonModel::ParseIndexJsonModel(*text) : std::nullopt;
+}
+
+void Write(const std::string& path, const std::string& text) {
+  if (!Files::WriteSafely(path, text)) throw std::runtime_error("cannot write " + path);
+}
+
 }  // namespace
 
 void QVRemoteBaseMgr::LogFatal(const std::string& message, std::string_view level, std::exception_ptr exception) {
@@ -44,6 +57,10 @@ std::string QVRemoteBaseMgr::MainFolder() const {
 
 std::string QVRemoteBaseMgr::ShippedIndex() const {
   return QVConfigPathUtil::GetInitCsvFilePath(_names.MainFolder, _names.IndexJson, "json");
+}
+
+std::string QVRemoteBaseMgr::ShippedCsv(const std::string& name) const {
+  return QVConfigPathUtil::GetInitCsvFilePath(_names.MainFolder, fs::path(name).stem(), "csv");
 }
 
 SubmoduleInitStatus QVRemoteBaseMgr::UpdateCode() const {
@@ -65,7 +82,11 @@ void QVRemoteBaseMgr::Init(bool isFirstInstall, bool isUpgradeUser, bool dontUpd
   } else if (isUpgradeUser) {
     DoInitForUpgradeUser(finish);
   } else {
-    TakeDiskIndex();
+    TakeNewestIndex();
+    if (UpdateCode() == SubmoduleInitStatus::SuccessUpdated && !IsUpdateWhole()) {
+      LogFatal("md5校验失败: " + TempFolder(), FatalLevel::P1);
+      WriteUpdateCode(SubmoduleInitStatus::Fail);
+    }
     finish(UpdateCode());
   }
 }
@@ -76,46 +97,76 @@ void QVRemoteBaseMgr::SetCurrentIndex(std::optional<IndexJsonModel> index) {
 
 void QVRemoteBaseMgr::TakeShippedIndex() {
   if (!fs::exists(ShippedIndex())) return LogFatal("Resources 目录下没有 " + ShippedIndex(), FatalLevel::P1);
-  try {
-    SetCurrentIndex(IndexJsonModel::ParseIndexJsonModel(CSVUtils::GetDiskFileContent(ShippedIndex())));
-  } catch (...) {
-    LogFatal("解析Asset-Json错误", FatalLevel::P1, std::current_exception());
-  }
+  const auto index = ReadIndex(ShippedIndex());
+  if (!index) LogFatal("解析Asset-Json错误", FatalLevel::P1);
+  SetCurrentIndex(index);
 }
 
-void QVRemoteBaseMgr::TakeDiskIndex() {
-  if (!fs::exists(DiskIndex())) return TakeShippedIndex();
-  try {
-    SetCurrentIndex(IndexJsonModel::ParseIndexJsonModel(CSVUtils::GetDiskFileContent(DiskIndex())));
-  } catch (...) {
-    LogFatal("解析Disk-Json错误", FatalLevel::P1, std::current_exception());
-  }
+// The package may have changed without a new version of the game.
+void QVRemoteBaseMgr::TakeNewestIndex() {
+  const auto shipped = ReadIndex(ShippedIndex());
+  const auto onDisk = ReadIndex(DiskIndex());
+  if (onDisk && (!shipped || shipped->Version <= onDisk->Version)) return SetCurrentIndex(onDisk);
+  if (!onDisk && fs::exists(DiskIndex())) LogFatal("解析Disk-Json错误", FatalLevel::P1);
+  FileUtils::DeleteFolder(MainFolder() + "/Disk");
+  TakeShippedIndex();
+}
+
+// What an earlier launch has verified may have been damaged since, or belong to another package.
+bool QVRemoteBaseMgr::IsUpdateWhole() {
+  const auto index = ReadIndex(TempIndex());
+  if (!index || !_currentIndex || index->Version < _currentIndex->Version) return false;
+  _newIndex = *index;
+  return std::none_of(index->ResDic.begin(), index->ResDic.end(),
+                      [this](const auto& file) { return IsWanted(file.first, file.second); });
 }
 
 OrderedMap<std::string, std::string> QVRemoteBaseMgr::GetAllConfigCsvPaths(
     const std::vector<std::string>& tables) const {
-  const bool hasUpdate = UpdateCode() == SubmoduleInitStatus::SuccessUpdated;
   OrderedMap<std::string, std::string> paths;
   for (const std::string& given : tables) {
     const std::string table = fs::path(given).stem();
     if (table.empty()) {
       LogFatal("fileNameWithoutExtension 为空", FatalLevel::P1);
-      continue;
+    } else {
+      paths.Set(table, BestCsv(table + ".csv"));
     }
-    std::string path = TempFolder() + "/" + table + ".csv";
-    if (!hasUpdate || !fs::exists(path)) path = MainFolder() + "/Disk/" + table + ".csv";
-    if (!fs::exists(path)) path = QVConfigPathUtil::GetInitCsvFilePath(_names.MainFolder, table, "csv");
-    paths.Set(table, path);
   }
   return paths;
 }
 
+// The newest file whose text is the one that its index tells; the shipped one is the last resort.
+std::string QVRemoteBaseMgr::BestCsv(const std::string& name) const {
+  const auto isGood = [&](const std::string& path, const IndexJsonModel& index) {
+    const std::string* md5 = index.ResDic.Find(name);
+    return md5 && !_unreadable.contains(path) && HasMd5(path, *md5);
+  };
+  const std::string updated = TempFolder() + "/" + name;
+  if (UpdateCode() == SubmoduleInitStatus::SuccessUpdated && isGood(updated, _newIndex)) return updated;
+  if (_currentIndex && isGood(DiskCsv(name), *_currentIndex)) return DiskCsv(name);
+  return ShippedCsv(name);
+}
+
+std::string QVRemoteBaseMgr::ReplaceCsvPath(const std::string& table, const std::string& unreadablePath) {
+  _unreadable.insert(unreadablePath);
+  const std::string next = BestCsv(table + ".csv");
+  return _unreadable.contains(next) ? "" : next;
+}
+
+// The index comes last: until then the tables here are those of the update, or count as damaged and are not read.
 void QVRemoteBaseMgr::SaveUpdateData(bool save) {
-  if (!save || UpdateCode() != SubmoduleInitStatus::SuccessUpdated) return;
-  if (fs::exists(TempFolder())) {
-    FileUtils::CopyFolder(TempFolder(), MainFolder() + "/Disk");
-    TakeDiskIndex();
+  if (!save || !_currentIndex || UpdateCode() != SubmoduleInitStatus::SuccessUpdated) return;
+  IndexJsonModel index = *_currentIndex;
+  index.Version = _newIndex.Version;
+  for (const auto& [name, md5] : _newIndex.ResDic) {
+    const std::string updated = TempFolder() + "/" + name;
+    const auto text = Files::ReadText(updated);
+    if (!text || _unreadable.contains(updated)) continue;
+    Write(DiskCsv(name), *text);
+    index.ResDic.Set(name, md5);
   }
+  Write(DiskIndex(), index.ToJson());
+  _currentIndex = std::move(index);
   if (_indexJsonDownloader) _indexJsonDownloader->Stop();
   if (_fileDownloadQueue) _fileDownloadQueue->Pause();
   FileUtils::DeleteFolder(TempFolder());
@@ -136,7 +187,7 @@ void QVRemoteBaseMgr::Request(SubmoduleFinish done) {
   _isRequesting = true;
   _requestFiles = 0;
   _requestBegin = std::chrono::steady_clock::now();
-  FileUtils::DeleteFile(TempFolder() + "/" + _names.IndexJson + ".json");
+  FileUtils::DeleteFile(TempIndex());
   WriteUpdateCode(SubmoduleInitStatus::Fail);
   RequestIndex();
 }
@@ -181,21 +232,25 @@ void QVRemoteBaseMgr::OnIndex() {
              FatalLevel::P1);
     return EndRequest(SubmoduleInitStatus::Fail);
   }
-  if (index->Version == _currentIndex->Version) return EndRequest(SubmoduleInitStatus::SuccessNotUpdate);
 
   _newIndex = *index;
   _needDownloadFiles.clear();
   for (const auto& [name, md5] : _newIndex.ResDic) {
     if (IsWanted(name, md5)) _needDownloadFiles.push_back(name);
   }
-  if (_needDownloadFiles.empty()) return EndRequest(SubmoduleInitStatus::SuccessUpdated);
-  RequestTables();
+  if (!_needDownloadFiles.empty()) return RequestTables();
+  const bool isNewer = _newIndex.Version > _currentIndex->Version;
+  EndRequest(isNewer ? SubmoduleInitStatus::SuccessUpdated : SubmoduleInitStatus::SuccessNotUpdate);
 }
 
-// Changed, known to this version of the game, and not here already from an earlier request.
+// Known to this version of the game, changed by a newer set or damaged here, and not fetched already by an earlier
+// request.
 bool QVRemoteBaseMgr::IsWanted(const std::string& name, const std::string& md5) const {
   const std::string* currentMd5 = _currentIndex->ResDic.Find(name);
-  return currentMd5 && !Invariant::EqualsIgnoringCase(*currentMd5, md5) && !HasMd5(TempFolder() + "/" + name, md5);
+  if (!currentMd5) return false;
+  const bool isSame = _newIndex.Version == _currentIndex->Version || Invariant::EqualsIgnoringCase(*currentMd5, md5);
+  const bool isHere = HasMd5(DiskCsv(name), *currentMd5) || HasMd5(ShippedCsv(name), *currentMd5);
+  return !(isSame && isHere) && !HasMd5(TempFolder() + "/" + name, md5);
 }
 
 void QVRemoteBaseMgr::RequestTables() {
@@ -239,27 +294,30 @@ bool QVRemoteBaseMgr::VerifyTable(const std::string& name) {
   const std::string table = TempFolder() + "/" + name;
   if (!fs::exists(TempFolder() + "/" + archive)) throw std::runtime_error("temp文件不存在: " + archive);
   FileUtils::DeleteFile(table);
-  const bool isThere = ZipReader::ExtractOne(TempFolder() + "/" + archive, name, TempFolder());
-  FileUtils::DeleteFile(TempFolder() + "/" + archive);
-  if (!isThere) throw std::runtime_error("temp文件不存在: " + table);
+  if (!ZipReader::ExtractOne(TempFolder() + "/" + archive, name, TempFolder()))
+    throw std::runtime_error("temp文件不存在: " + table);
   if (HasMd5(table, _newIndex.ResDic.At(name))) return true;
   FileUtils::DeleteFile(table);
   LogFatal("md5校验失败: " + name, FatalLevel::P1);
   return false;
 }
 
-// Tables of a version that was given up before it was complete must not become part of this one.
-void QVRemoteBaseMgr::DropStrangeTables() {
+// Only the index and tables stay. Those of a version that was given up before it was complete must not become part of
+// this one.
+void QVRemoteBaseMgr::DropStrangeFiles(bool isComplete) {
   std::vector<fs::path> strange;
-  for (const fs::directory_entry& file : fs::directory_iterator(TempFolder())) {
-    const std::string* md5 = _newIndex.ResDic.Find(file.path().filename().string());
-    if (file.path().extension() != ".json" && (!md5 || !HasMd5(file.path(), *md5))) strange.push_back(file.path());
+  std::error_code missing;
+  for (const fs::directory_entry& file : fs::directory_iterator(TempFolder(), missing)) {
+    const fs::path& path = file.path();
+    const std::string* md5 = _newIndex.ResDic.Find(path.filename().string());
+    const bool isTable = path.extension() == ".csv" && (!isComplete || (md5 && HasMd5(path, *md5)));
+    if (!isTable && path != TempIndex()) strange.push_back(path);
   }
   for (const fs::path& path : strange) fs::remove_all(path);
 }
 
 void QVRemoteBaseMgr::EndRequest(SubmoduleInitStatus status) {
-  if (status == SubmoduleInitStatus::SuccessUpdated) DropStrangeTables();
+  DropStrangeFiles(status == SubmoduleInitStatus::SuccessUpdated);
   const auto time = std::chrono::steady_clock::now() - _requestBegin;
   AuspexRequestEvent{_isFirstInstall, _isUpgradeUser, _names.EsType, _requestFiles}.Send(
       std::chrono::duration_cast<std::chrono::milliseconds>(time).count());

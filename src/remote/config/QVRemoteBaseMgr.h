@@ -4,6 +4,7 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <unordered_set>
 #include <vector>
 
 #include "engine/base/Tracked.h"
@@ -28,6 +29,7 @@ class QVRemoteBaseMgr : public Engine::Tracked, public ITableSource {
   int32_t GetVersion() const override { return _currentIndex ? _currentIndex->Version : -1; }
   Engine::OrderedMap<std::string, std::string> GetAllConfigCsvPaths(
       const std::vector<std::string>& tables) const override;
+  std::string ReplaceCsvPath(const std::string& table, const std::string& unreadablePath) override;
 
  protected:
   struct Names {
@@ -52,8 +54,13 @@ class QVRemoteBaseMgr : public Engine::Tracked, public ITableSource {
   static void LogFatal(const std::string& message, std::string_view level, std::exception_ptr exception = nullptr);
 
  private:
+  std::string TempIndex() const { return TempFolder() + "/" + _names.IndexJson + ".json"; }
+  std::string DiskCsv(const std::string& name) const { return MainFolder() + "/Disk/" + name; }
+  std::string ShippedCsv(const std::string& name) const;
+  std::string BestCsv(const std::string& name) const;
   SubmoduleInitStatus UpdateCode() const;
-  void TakeDiskIndex();
+  void TakeNewestIndex();
+  bool IsUpdateWhole();
 
   void Request(SubmoduleFinish done);
   void RequestIndex();
@@ -63,7 +70,7 @@ class QVRemoteBaseMgr : public Engine::Tracked, public ITableSource {
   void RequestTables();
   void VerifyTables();
   bool VerifyTable(const std::string& name);
-  void DropStrangeTables();
+  void DropStrangeFiles(bool isComplete);
   void EndRequest(SubmoduleInitStatus status);
   std::string AddressOf(const std::string& file) const;
 
@@ -72,13 +79,14 @@ class QVRemoteBaseMgr : public Engine::Tracked, public ITableSource {
   bool _isFirstInstall = false;
   bool _isUpgradeUser = false;
   bool _dontUpdate = false;
+  std::unordered_set<std::string> _unreadable;  // files
 
   // The request that runs, of which there is one at a time.
   bool _isRequesting = false;
   SubmoduleFinish _requestDone;
   std::chrono::steady_clock::time_point _requestBegin;
   int _requestFiles = 0;
-  IndexJsonModel _newIndex;
+  IndexJsonModel _newIndex;  // of the tables in Temp
   std::vector<std::string> _needDownloadFiles;
   size_t _downloadedFiles = 0;
   std::shared_ptr<Foundation::QVFileDownloader> _indexJsonDownloader;

@@ -20,6 +20,10 @@ constexpr double CopyTimeoutSeconds = 5;
 
 std::string KeyOf(const std::string& archive) { return "QVRemoteConfigZipDownloader_" + archive; }
 
+std::string TargetOf(const std::string& archive) {
+  return QVConfigPathUtil::GetFileInitRuntimeFolder() + "/" + archive;
+}
+
 // The error, or an empty text. The target keeps its old content until the new one is there.
 std::string Fetch(const std::string& address, const std::string& target) {
   WebCall call;
@@ -45,7 +49,7 @@ void QVRemoteConfigZipDownloader::DownloadOneCSVZip(const std::string& archive, 
     const std::string address = source.find("://") == std::string::npos ? FileAddress(source) : source;
     const std::string folder = QVConfigPathUtil::GetFileInitRuntimeFolder();
     const std::string temporary = folder + "/Temp";
-    const std::string target = folder + "/" + archive;
+    const std::string target = TargetOf(archive);
     std::filesystem::create_directories(folder);
     std::string error = Fetch(address, temporary);
     std::error_code moveError;
@@ -66,7 +70,8 @@ void QVRemoteConfigZipDownloader::DownloadOneCSVZip(const std::string& archive, 
 }
 
 bool QVRemoteConfigZipDownloader::ShouldDownload(const std::string& archive) {
-  return QVPreferences::GetString(KeyOf(archive), "") != QVConfigPathUtil::VersionOf(archive);
+  return QVPreferences::GetString(KeyOf(archive), "") != QVConfigPathUtil::VersionOf(archive) ||
+         !std::filesystem::exists(TargetOf(archive));
 }
 
 void QVRemoteConfigZipDownloader::SetDownloadSuccess(const std::string& archive) {

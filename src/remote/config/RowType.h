@@ -42,9 +42,9 @@ class RowType {
   RowPointer Copy(const IPrimaryKey& row) const;
   void Assign(IPrimaryKey& row, const IPrimaryKey& from) const;
 
-  // Null, and what was wrong, when a column of the class is missing.
+  // Null, and what was wrong, when a column of the class is missing or cannot take its cell.
   std::pair<RowPointer, std::string> Create(const CellTexts& cells) const;
-  // Sets the cells in order until one has no column; answers what was wrong, or an empty text.
+  // Sets the cells in order until one does not fit; answers what was wrong, or an empty text.
   std::string Change(IPrimaryKey& row, const CellTexts& cells) const;
 
   // The cell as text; nothing when there is no such column.

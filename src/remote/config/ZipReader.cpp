@@ -2,10 +2,11 @@
 
 #include <zip.h>
 
-#include <fstream>
 #include <memory>
 #include <stdexcept>
 #include <vector>
+
+#include "engine/base/Files.h"
 
 namespace Remote {
 
@@ -22,15 +23,24 @@ Archive Open(const fs::path& path) {
   return archive;
 }
 
-void Extract(zip_t* archive, zip_uint64_t index, const fs::path& target) {
+std::string Read(zip_t* archive, zip_uint64_t index) {
   const std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> entry(zip_fopen_index(archive, index, 0), zip_fclose);
-  fs::create_directories(target.parent_path());
-  std::ofstream file(target, std::ios::binary);
+  std::string content;
   std::vector<char> piece(1 << 16);
   zip_int64_t size = entry ? 0 : -1;
-  while (entry && (size = zip_fread(entry.get(), piece.data(), piece.size())) > 0) file.write(piece.data(), size);
-  file.close();
-  if (size < 0 || !file) throw std::runtime_error("the archive's entry " + target.string() + " cannot be extracted");
+  while (entry && (size = zip_fread(entry.get(), piece.data(), piece.size())) > 0) {
+    content.append(piece.data(), size);
+    if (content.size() > ZipReader::LargestFile) size = -1;
+    if (size < 0) break;
+  }
+  if (size < 0) throw std::runtime_error(zip_get_name(archive, index, ZIP_FL_ENC_GUESS) + std::string(" is damaged"));
+  return content;
+}
+
+void Extract(zip_t* archive, zip_uint64_t index, const fs::path& target) {
+  if (!Engine::Files::WriteSafely(target, Read(archive, index))) {
+    throw std::runtime_error(target.string() + " cannot be written");
+  }
 }
 
 bool StaysInside(const fs::path& name) {
@@ -41,19 +51,33 @@ bool StaysInside(const fs::path& name) {
   return true;
 }
 
+std::vector<fs::path> NamesIn(zip_t* archive) {
+  std::vector<fs::path> names;
+  for (zip_int64_t i = 0; i < zip_get_num_entries(archive, 0); ++i) {
+    const char* name = zip_get_name(archive, i, ZIP_FL_ENC_GUESS);
+    if (!name || !StaysInside(name)) throw std::runtime_error("the archive has a bad entry");
+    names.emplace_back(name);
+  }
+  return names;
+}
+
 }  // namespace
 
 void ZipReader::ExtractAll(const fs::path& path, const fs::path& folder) {
   const Archive archive = Open(path);
-  std::vector<fs::path> names;
-  for (zip_int64_t i = 0; i < zip_get_num_entries(archive.get(), 0); ++i) {
-    const char* name = zip_get_name(archive.get(), i, ZIP_FL_ENC_GUESS);
-    if (!name || !StaysInside(name)) throw std::runtime_error("the archive " + path.string() + " has a bad entry");
-    names.emplace_back(name);
-  }
+  const std::vector<fs::path> names = NamesIn(archive.get());
   for (size_t i = 0; i < names.size(); ++i) {
     if (names[i].has_filename()) Extract(archive.get(), i, folder / names[i]);
   }
+}
+
+bool ZipReader::IsExtracted(const fs::path& path, const fs::path& folder) {
+  const Archive archive = Open(path);
+  const std::vector<fs::path> names = NamesIn(archive.get());
+  for (size_t i = 0; i < names.size(); ++i) {
+    if (names[i].has_filename() && Engine::Files::ReadText(folder / names[i]) != Read(archive.get(), i)) return false;
+  }
+  return true;
 }
 
 bool ZipReader::ExtractOne(const fs::path& path, const std::string& name, const fs::path& folder) {
