@@ -7,7 +7,6 @@
 #include "kit/animation/RandomPositionSquare.h"
 #include "kit/animation/Steps.h"
 #include "kit/component/ListLayoutHelper.h"
-#include "kit/component/LocalizationText.h"
 #include "kit/component/OverlapText.h"
 #include "kit/component/PopupWindow.h"
 #include "kit/component/SampleAutoSize.h"
@@ -41,7 +40,6 @@ void RegisterKitComponents() {
   ComponentTypes::Register<OverlapText>("OverlapText");
   ComponentTypes::Register<SampleAutoSize>("SampleAutoSize");
   ComponentTypes::Register<ToastUi>("ToastUi");
-  ComponentTypes::Register<LocalizationText>("LocalizationText", "localizationID");
   ComponentTypes::Register<PopupWindow>("PopupWindow", "Parts");
   ComponentTypes::Register<SwitchView>("SwitchView");
   ComponentTypes::Register<HomeSceneSwitch>("HomeSceneSwitch");

@@ -79,14 +79,19 @@ void CanvasBox::Describe(TypeBuilder<CanvasBox>& type) {
   type.Property("AnchoredPosition", &CanvasBox::AnchoredPosition, &CanvasBox::SetAnchoredPosition);
 }
 
-void ScreenBox::Fit() {
+Vec2 ScreenBox::SizeFor(Vec2 reference) {
   const Vec2 view = Screen::Instance().View().Size();
-  const float scale = std::min(view.X / Reference.X, view.Y / Reference.Y);
-  Owner()->SetWorldPosition(Screen::Instance().View().Centre());
-  Owner()->SetLocalScale(scale);
+  return view / std::min(view.X / reference.X, view.Y / reference.Y);
+}
+
+void ScreenBox::Fit() {
+  const Rect& view = Screen::Instance().View();
+  const Vec2 size = SizeFor(Reference);
+  Owner()->SetWorldPosition(view.Centre());
+  Owner()->SetLocalScale(view.Width / size.X);
   auto* box = Owner()->GetOrAdd<CanvasBox>();
   box->SetPivot({0.5f, 0.5f});
-  box->SetSize(view / scale);
+  box->SetSize(size);
 }
 
 void ScreenBox::Describe(TypeBuilder<ScreenBox>& type) { type.Member("Reference", &ScreenBox::Reference); }

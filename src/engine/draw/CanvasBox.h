@@ -59,7 +59,11 @@ class ScreenBox : public Component {
  public:
   Vec2 Reference{1080, 1920};
 
+  // The size of such a box as the screen is now.
+  static Vec2 SizeFor(Vec2 reference);
+
   void OnCreated() override { Fit(); }
+  void OnEnabled() override { Fit(); }
   void Fit();
   static void Describe(TypeBuilder<ScreenBox>& type);
 };

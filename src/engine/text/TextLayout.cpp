@@ -158,7 +158,7 @@ class Composer {
     layout.LineCount = static_cast<int>(_lines.size());
     float top = _area.Top() - (_area.Height - _size.Y) * fall;
     layout.Bounds = {_area.X + (_area.Width - _size.X) * share, top - _size.Y, _size.X, _size.Y};
-    const float lowest = _area.Height > 0 ? std::min(_area.Y, top - _area.Height) - 0.001f : -INFINITY;
+    const float lowest = _area.Height > 0 ? top - _area.Height - 0.001f : -INFINITY;
     layout.Characters.reserve(_cells.size());
     for (size_t number = 0; number < _lines.size(); ++number) {
       const Line& line = _lines[number];

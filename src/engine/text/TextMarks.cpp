@@ -30,6 +30,7 @@ class Reader {
 
   std::vector<MarkedCharacter> Read() {
     for (size_t at = 0; at < _text.size();) {
+      _begin = at;
       const size_t end = _text[at] == '<' ? _text.find('>', at) : std::string_view::npos;
       if (end != std::string_view::npos && ReadMark(_text.substr(at + 1, end - at - 1))) {
         at = end + 1;
@@ -41,7 +42,9 @@ class Reader {
   }
 
  private:
-  void Add(char32_t code, int sprite = -1) { _characters.push_back({code, _sizes.back(), _tints.back(), sprite}); }
+  void Add(char32_t code, int sprite = -1) {
+    _characters.push_back({code, _sizes.back(), _tints.back(), sprite, _begin});
+  }
 
   // False when it is no mark but text.
   bool ReadMark(std::string_view mark) {
@@ -80,6 +83,7 @@ class Reader {
   }
 
   std::string_view _text;
+  size_t _begin = 0;
   std::vector<MarkedCharacter> _characters;
   std::vector<float> _sizes{1};
   std::vector<std::optional<Color>> _tints{std::nullopt};
