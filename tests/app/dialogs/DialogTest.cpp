@@ -8,6 +8,7 @@
 #include "engine/template/ComponentTypes.h"
 #include "framework/FrameworkComponents.h"
 #include "kit/KitComponents.h"
+#include "uikit/UiKitComponents.h"
 
 using Engine::Script;
 
@@ -29,6 +30,7 @@ class DialogTest : public testing::Test {
     Engine::Folders::SetPackage(VELMORA_BUILD_FOLDER "/package");
     Engine::RegisterEngineComponents();
     Framework::RegisterFrameworkComponents();
+    UiKit::RegisterUiKitComponents();
     App::RegisterKitComponents();
     App::GameDialogs::Register();
   }

@@ -12,6 +12,7 @@
 #include "player/PlayerFixture.h"
 #include "player/config/CmsLanguageRawMeta.h"
 #include "remote/config/LanguageManager.h"
+#include "uikit/UiKitComponents.h"
 
 namespace GameView {
 
@@ -21,6 +22,7 @@ class PopupFixture : public PlayerFixture {
   static void SetUpTestSuite() {
     Engine::RegisterEngineComponents();
     Framework::RegisterFrameworkComponents();
+    UiKit::RegisterUiKitComponents();
     App::RegisterKitComponents();
     RegisterGameViewComponents();
   }

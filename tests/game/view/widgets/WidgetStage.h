@@ -24,6 +24,7 @@
 #include "kit/KitComponents.h"
 #include "kit/assets/LoadAssetsManager.h"
 #include "player/PlayerFixture.h"
+#include "uikit/UiKitComponents.h"
 
 namespace GameView {
 
@@ -48,6 +49,7 @@ class WidgetStage : public PlayerFixture, protected IHints, protected ITileClick
     static const bool isReady = [] {
       Engine::RegisterEngineComponents();
       Framework::RegisterFrameworkComponents();
+      UiKit::RegisterUiKitComponents();
       App::RegisterKitComponents();
       RegisterGameViewComponents();
       SetScreen(1170, 2532);
