@@ -36,4 +36,18 @@ enum class AssetEnum {
   story_box = 901,
 };
 
+// Bought with coins to go on with a full bar. Each one after the first is dearer.
+constexpr bool IsPaidRevive(AssetEnum asset) {
+  return asset == AssetEnum::bag_spring || (asset >= AssetEnum::bag_spring_1 && asset <= AssetEnum::bag_spring_4);
+}
+// Goes on with a full bar, whatever it was paid with.
+constexpr bool IsRevive(AssetEnum asset) {
+  return IsPaidRevive(asset) || asset == AssetEnum::bag_spring_ad || asset == AssetEnum::bag_spring_iap;
+}
+// Opens another slot of the bar, also for a limited time.
+constexpr bool IsExtraSpace(AssetEnum asset) {
+  return asset == AssetEnum::extra_space || asset == AssetEnum::extra_space_booster ||
+         asset == AssetEnum::unlimited_extra_space || asset == AssetEnum::unlimited_extra_space_booster;
+}
+
 }  // namespace Player

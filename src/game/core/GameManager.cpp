@@ -2,11 +2,13 @@
 
 #include <stdexcept>
 
+#include "engine/base/ScopedValue.h"
 #include "foundation/log/LogManager.h"
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/booster/BoosterRewardHandler.h"
 #include "game/core/level/DataPersistHelper.h"
 #include "game/core/prop/PropClickHandler.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/rule/TileAutoHandler.h"
 #include "game/core/rule/TileClickHandler.h"
 #include "game/core/service/BagService.h"
@@ -88,21 +90,6 @@ struct GameManager::Part {
   GameCore::BoosterRewardHandler Booster;
 };
 
-// The record list that reactions inside the services write to, for as long as the scope lives.
-class GameManager::ActionScope {
- public:
-  ActionScope(GameManager& game, ActionList& actions) : _current(game._curActiveActions), _previous(_current) {
-    _current = &actions;
-  }
-  ~ActionScope() { _current = _previous; }
-  ActionScope(const ActionScope&) = delete;
-  ActionScope& operator=(const ActionScope&) = delete;
-
- private:
-  ActionList*& _current;
-  ActionList* _previous;
-};
-
 GameManager::GameManager() = default;
 GameManager::~GameManager() = default;
 
@@ -162,7 +149,7 @@ void GameManager::InitCurrentPart() {
 
   // The presentation draws the starting board from the data: what happens here is not replayed.
   ActionList dropped;
-  const ActionScope scope(*this, dropped);
+  const Engine::ScopedValue recording(_curActiveActions, &dropped);
   RuleContext context(_part->Services, dropped);
   TileAutoHandler::DoHandle(context);
   TileAutoHandler::DoAutoHandleWhenTileRemovedFromCore(context, nullptr);
@@ -174,7 +161,7 @@ ClickTileResult GameManager::OnClickTile(TileData& tile) {
   part.ClickRecord.Reset();
   ClickTileResult result;
   {
-    const ActionScope scope(*this, result.Actions);
+    const Engine::ScopedValue recording(_curActiveActions, &result.Actions);
     RuleContext context(part.Services, result.Actions);
     TileClickHandler::OnTileClick(context, tile);
     TileAutoHandler::DoHandle(context);
@@ -190,7 +177,7 @@ PropClickResult GameManager::OnPropClick(AssetEnum prop) {
   Part& part = RunningPart();
   PropClickResult result;
   {
-    const ActionScope scope(*this, result.Actions);
+    const Engine::ScopedValue recording(_curActiveActions, &result.Actions);
     RuleContext context(part.Services, result.Actions);
     part.PropClick->OnPropClick(context, prop);
     TileAutoHandler::DoHandle(context);
@@ -199,19 +186,6 @@ PropClickResult GameManager::OnPropClick(AssetEnum prop) {
   part.ClickRecord.Reset();  // only now: the prop may have undone the last tap
   if (CanBeAddUp(prop)) ++_propUseCount;
   return result;
-}
-
-bool GameManager::CanBeAddUp(AssetEnum prop) {
-  switch (prop) {
-    case AssetEnum::bag_spring:
-    case AssetEnum::bag_spring_ad:
-    case AssetEnum::bag_spring_iap:
-    case AssetEnum::bag_spring_1:
-    case AssetEnum::bag_spring_2:
-    case AssetEnum::bag_spring_3:
-    case AssetEnum::bag_spring_4: return false;
-    default: return true;
-  }
 }
 
 GameManager::Part& GameManager::RunningPart() const {

@@ -55,7 +55,8 @@ class GameManager : public IGameDataService {
   const LevelInfo& GetLevelInfo() const { return _curLevelInfo; }
   ClickRecordInfo& GetClickRecordInfo() override;
   int GetPropUseCount() const { return _propUseCount; }
-  static bool CanBeAddUp(Player::AssetEnum prop);  // whether a prop counts as used
+  // Whether a prop counts as used: revives do not.
+  static bool CanBeAddUp(Player::AssetEnum prop) { return !Player::IsRevive(prop); }
   int GetRandom(int max) { return _customRandom.GetRandom(max); }
 
   // The current part's service under one of the view interfaces. Throws before the first part.
@@ -81,7 +82,6 @@ class GameManager : public IGameDataService {
 
  private:
   struct Part;
-  class ActionScope;
 
   void InitCurrentPart();
   Part& RunningPart() const;

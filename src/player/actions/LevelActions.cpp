@@ -80,18 +80,11 @@ void Jump(int jumpToLevel) {
 void Recover(AssetEnum asset) {
   const int price = Request::GetRecoverPrice(asset);
   Level().recover_price = price;
-  switch (asset) {
-    case AssetEnum::bag_spring:
-    case AssetEnum::bag_spring_1:
-    case AssetEnum::bag_spring_2:
-    case AssetEnum::bag_spring_3:
-    case AssetEnum::bag_spring_4:
-      Currency().current_coin -= price;
-      AssetReport::Use(AssetEnum::coin, price, "recover");
-      break;
-    case AssetEnum::bag_spring_ad: Inventory::CountRewardedAd(asset); break;
-    default: break;
+  if (IsPaidRevive(asset)) {
+    Currency().current_coin -= price;
+    AssetReport::Use(AssetEnum::coin, price, "recover");
   }
+  if (asset == AssetEnum::bag_spring_ad) Inventory::CountRewardedAd(asset);
   Inventory::AddAsset(OneOf(asset));
   AssetReport::Get(asset, 1, "prop");
 }

@@ -13,14 +13,4 @@ bool CommonRewardItemData::IsTimeAsset() const {
   return Type == ClientAssetType::LiveTime || Type == ClientAssetType::PropTime || Type == ClientAssetType::PrePropTime;
 }
 
-bool CommonRewardItemData::IsExtraSpaceProp() const {
-  switch (AssetEnum) {
-    case Player::AssetEnum::extra_space:
-    case Player::AssetEnum::extra_space_booster:
-    case Player::AssetEnum::unlimited_extra_space:
-    case Player::AssetEnum::unlimited_extra_space_booster: return true;
-    default: return false;
-  }
-}
-
 }  // namespace Player

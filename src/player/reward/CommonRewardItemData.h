@@ -37,7 +37,7 @@ struct CommonRewardItemData {
     return IsNormalProp() || Type == ClientAssetType::PropTime || Type == ClientAssetType::PrePropTime;
   }
   bool IsNormalProp() const { return Type == ClientAssetType::Prop || Type == ClientAssetType::PreProp; }
-  bool IsExtraSpaceProp() const;
+  bool IsExtraSpaceProp() const { return IsExtraSpace(AssetEnum); }
 };
 
 }  // namespace Player

@@ -56,6 +56,7 @@ TEST_F(PlayTest, TwentyLevelsEndOnTheScreenAsInTheRules) {
     Open(player, number);
     PlayLevel(player);
     player.Settle();
+    FrameLoop::Instance().StepFor(GameView::TileConfig::LandingTime);
     ExpectSameOnScreen();
     won += GameManager::Instance().GetPartStatus() == PartStatus::Success;
     GoHome(player);

@@ -3,6 +3,7 @@
 #include "foundation/settings/QVPreferences.h"
 #include "game/core/Fixture.h"
 #include "game/core/rule/BagMatchHelper.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/service/IBagViewService.h"
 #include "game/core/service/ITileViewService.h"
 

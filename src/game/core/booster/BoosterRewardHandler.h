@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "game/core/catalogue/CatalogueEnums.h"
+#include "game/core/record/ITileActionModel.h"
 #include "game/core/service/ITileDataService.h"
 #include "game/core/service/PartServices.h"
 #include "player/reward/Reward2.h"

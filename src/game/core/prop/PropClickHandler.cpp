@@ -3,9 +3,9 @@
 #include "game/core/host/Host.h"
 #include "game/core/prop/PropHandlers.h"
 #include "game/core/record/ActionModels.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/IPropDataService.h"
-#include "game/core/service/PartServices.h"
 
 namespace GameCore {
 

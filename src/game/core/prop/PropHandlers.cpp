@@ -8,13 +8,13 @@
 #include "game/core/prop/PropShuffleClickHandler.h"
 #include "game/core/record/ActionModels.h"
 #include "game/core/rule/MagnetoHelper.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/rule/TileMoveHelper.h"
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IExpansionBagDataService.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
-#include "game/core/service/PartServices.h"
 
 namespace GameCore {
 
@@ -82,24 +82,15 @@ void Propeller(RuleContext& context, int count) {
 }  // namespace
 
 void PropHandlers::DoHandlePropClick(RuleContext& context, AssetEnum prop, int targetCount) {
+  if (Player::IsRevive(prop)) return Spring(context, targetCount);
+  if (Player::IsExtraSpace(prop)) return context.ExpansionBag.UsePropForExpansionBag(1, prop);
   switch (prop) {
     case AssetEnum::add_skill: return AddMagicTiles(context, targetCount);
     case AssetEnum::undo: return Undo(context);
     case AssetEnum::magneto: return MagnetoHelper::HandleGroups(context, targetCount);
     case AssetEnum::storm: return Storm(context, targetCount);
-    case AssetEnum::spring:
-    case AssetEnum::bag_spring:
-    case AssetEnum::bag_spring_1:
-    case AssetEnum::bag_spring_2:
-    case AssetEnum::bag_spring_3:
-    case AssetEnum::bag_spring_4:
-    case AssetEnum::bag_spring_ad:
-    case AssetEnum::bag_spring_iap: return Spring(context, targetCount);
+    case AssetEnum::spring: return Spring(context, targetCount);
     case AssetEnum::propeller: return Propeller(context, targetCount);
-    case AssetEnum::extra_space:
-    case AssetEnum::extra_space_booster:
-    case AssetEnum::unlimited_extra_space:
-    case AssetEnum::unlimited_extra_space_booster: return context.ExpansionBag.UsePropForExpansionBag(1, prop);
     case AssetEnum::shuffle: return PropShuffleClickHandler::DoHandle(context);
     default: return;
   }

@@ -10,10 +10,10 @@
 #include "game/core/rule/DebuffHelper.h"
 #include "game/core/rule/HelpFactors.h"
 #include "game/core/rule/LevelProgress.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
-#include "game/core/service/PartServices.h"
 #include "game/core/variant/CustomRandom.h"
 
 namespace GameCore {

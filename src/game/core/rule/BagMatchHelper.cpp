@@ -5,11 +5,11 @@
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/record/ActionModels.h"
 #include "game/core/rule/BlockerHelper.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
-#include "game/core/service/PartServices.h"
 
 namespace GameCore {
 

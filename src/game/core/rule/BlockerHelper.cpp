@@ -7,12 +7,12 @@
 #include "game/core/catalogue/TileModel.h"
 #include "game/core/record/ActionModels.h"
 #include "game/core/rule/BagMatchHelper.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/rule/TileMoveHelper.h"
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IBlockerDataService.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/ITileDataService.h"
-#include "game/core/service/PartServices.h"
 
 namespace GameCore {
 

@@ -6,9 +6,9 @@
 #include "game/core/catalogue/DebuffModel.h"
 #include "game/core/host/Host.h"
 #include "game/core/record/ActionModels.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/ITileDataService.h"
-#include "game/core/service/PartServices.h"
 
 namespace GameCore {
 

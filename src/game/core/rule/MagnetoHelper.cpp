@@ -4,11 +4,11 @@
 
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/rule/BagMatchHelper.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/rule/TileMoveHelper.h"
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
-#include "game/core/service/PartServices.h"
 
 namespace GameCore {
 

@@ -4,8 +4,8 @@
 
 #include "game/core/rule/BlockerHelper.h"
 #include "game/core/rule/DebuffHelper.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/service/IGameDataService.h"
-#include "game/core/service/PartServices.h"
 
 namespace GameCore {
 

@@ -4,10 +4,10 @@
 #include "game/core/rule/BagMatchHelper.h"
 #include "game/core/rule/BlockerHelper.h"
 #include "game/core/rule/DebuffHelper.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/rule/TileMoveHelper.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/ISkillDataService.h"
-#include "game/core/service/PartServices.h"
 #include "game/core/skill/SkillHandlers.h"
 
 namespace GameCore {

@@ -2,10 +2,10 @@
 
 #include "game/core/record/ActionModels.h"
 #include "game/core/rule/DebuffHelper.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
-#include "game/core/service/PartServices.h"
 
 namespace GameCore {
 

@@ -21,15 +21,18 @@ void BagService::UpdateBagHistory() {
   if (IsHighPressureStatus()) ++_bagTilesDangerousCount;
 }
 
-int BagService::AddTileToBag(TileData& tile) {
-  const auto last = std::find_if(_bagTiles.rbegin(), _bagTiles.rend(),
+size_t BagService::SlotFor(const TileList& tiles, const TileData& tile) {
+  const auto last = std::find_if(tiles.rbegin(), tiles.rend(),
                                  [&](const TileData* other) { return other->GetTileId() == tile.GetTileId(); });
-  const auto slot = last == _bagTiles.rend() ? _bagTiles.end() : last.base();
-  const int index = static_cast<int>(slot - _bagTiles.begin());
+  return last == tiles.rend() ? tiles.size() : static_cast<size_t>(last.base() - tiles.begin());
+}
+
+int BagService::AddTileToBag(TileData& tile) {
+  const size_t slot = SlotFor(_bagTiles, tile);
   tile.ResponseToPointerUpOrDown = false;
   tile.SetCover(false);  // a magnet also pulls covered tiles
-  _bagTiles.insert(slot, &tile);
-  return index;
+  _bagTiles.insert(_bagTiles.begin() + static_cast<ptrdiff_t>(slot), &tile);
+  return static_cast<int>(slot);
 }
 
 bool BagService::TryRemoveTileFromBag(TileData& tile) {

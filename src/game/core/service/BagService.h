@@ -17,6 +17,9 @@ class BagService : public IBagDataService, public IBagViewService {
   BagService(IGameDataService& game, const IExpansionBagDataService& expansionBag)
       : _gameDataService(game), _expansionBagDataService(expansionBag) {}
 
+  // Where a tile belongs among others: behind its equals, or at the end.
+  static size_t SlotFor(const TileList& tiles, const TileData& tile);
+
   TileList GetBagTiles() const override { return _bagTiles; }
   TileList GetMagicTiles() const override;
   int GetBagMaxCount() const override;

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "game/core/record/ITileActionModel.h"
-
 namespace GameCore {
 
 class CustomRandom;
@@ -25,12 +23,6 @@ struct PartServices {
   ISkillDataService& Skill;
   IBlockerDataService& Blocker;
   CustomRandom& Random;  // seeded: every draw changes the rest of the part
-};
-
-// What every rule takes first: the services, and the record list of the running tap or prop use.
-struct RuleContext : PartServices {
-  RuleContext(const PartServices& services, ActionList& actions) : PartServices(services), Actions(actions) {}
-  ActionList& Actions;
 };
 
 }  // namespace GameCore

@@ -16,25 +16,16 @@ using Player::AssetEnum;
 
 bool PropService::CanUseProp(AssetEnum prop) const {
   if (GetPropLeftCount(prop) <= 0) return false;
+  if (Player::IsExtraSpace(prop)) return _expansionBagDataService.GetNowExpansionNum() <= 0;
+  if (Player::IsRevive(prop)) return _bagDataService.GetBagTilesCount() > 0;
   switch (prop) {
     case AssetEnum::undo:
-    case AssetEnum::spring:
-    case AssetEnum::bag_spring:
-    case AssetEnum::bag_spring_ad:
-    case AssetEnum::bag_spring_iap:
-    case AssetEnum::bag_spring_1:
-    case AssetEnum::bag_spring_2:
-    case AssetEnum::bag_spring_3:
-    case AssetEnum::bag_spring_4: return _bagDataService.GetBagTilesCount() > 0;
+    case AssetEnum::spring: return _bagDataService.GetBagTilesCount() > 0;
     case AssetEnum::propeller: {
       const TileList tiles = _tileDataService.GetHighlightNormalTiles();
       return std::any_of(tiles.begin(), tiles.end(), [](const TileData* tile) { return !tile->GetDebuffData(); });
     }
     case AssetEnum::storm: return !BoardHelper::GetEmptyPositions(_tileDataService.GetLevelPlayData()).empty();
-    case AssetEnum::extra_space:
-    case AssetEnum::extra_space_booster:
-    case AssetEnum::unlimited_extra_space:
-    case AssetEnum::unlimited_extra_space_booster: return _expansionBagDataService.GetNowExpansionNum() <= 0;
     default: return true;
   }
 }

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "game/core/board/LevelPlayData.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
-#include "game/core/service/PartServices.h"
 
 namespace GameCore {
 

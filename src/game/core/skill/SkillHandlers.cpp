@@ -8,12 +8,12 @@
 #include "game/core/rule/BagMatchHelper.h"
 #include "game/core/rule/DebuffHelper.h"
 #include "game/core/rule/MagnetoHelper.h"
+#include "game/core/rule/RuleContext.h"
 #include "game/core/rule/TileMoveHelper.h"
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
-#include "game/core/service/PartServices.h"
 #include "game/core/skill/BombTargets.h"
 
 namespace GameCore {

@@ -4,6 +4,7 @@
 
 #include "engine/base/Tracked.h"
 #include "game/core/board/TileList.h"
+#include "game/core/record/ITileActionModel.h"
 #include "game/core/service/PartServices.h"
 
 namespace GameCore {

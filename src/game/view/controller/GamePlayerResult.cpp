@@ -50,10 +50,6 @@ namespace {
 constexpr float SecondsBeforePopup = 1;
 constexpr float SecondsBeforePassPopup = 0.2f;
 
-bool IsOnPriceLadder(AssetEnum revive) {
-  return revive == AssetEnum::bag_spring || (revive >= AssetEnum::bag_spring_1 && revive <= AssetEnum::bag_spring_4);
-}
-
 int Lives() { return Player::Ferrule::RootAttr().life.current_life.Get(); }
 
 Player::LevelPassUpdateModel PassedLevel() {
@@ -165,7 +161,7 @@ void GamePlayerView::ShowOutOfSpacePopup() {
                       const AssetEnum revive = param->AssetEnum;
                       const bool isLadder =
                           Player::ClientConfig::GameBoolValue("bag_spring_gradient_price_switch", false);
-                      if (isLadder && IsOnPriceLadder(revive)) ++_reviveNumber;
+                      if (isLadder && Player::IsPaidRevive(revive)) ++_reviveNumber;
                       ShowOutOfSpacePopupContinue(revive);
                     }));
 }

@@ -1,5 +1,7 @@
 #include "game/view/controller/GamePlayerView.h"
 
+#include "engine/base/ScopedValue.h"
+#include "foundation/log/LogManager.h"
 #include "foundation/system/QVLifecycleManager.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/audio/AudioManager.h"
@@ -37,6 +39,8 @@ using App::IAdverts;
 using App::IHomeFeatures;
 using Engine::Action;
 using Foundation::CoroutineUtil;
+using Foundation::FatalLevel;
+using Foundation::LogManager;
 using Foundation::QVLifecycleManager;
 using Framework::FlowAction;
 using Framework::FlowActionPtr;
@@ -55,6 +59,12 @@ constexpr float InsetShare = 0.48f;  // of the screen's unsafe edge, kept free b
 constexpr int BannerWithBoard = -1;
 constexpr float SecondsBeforeScreenshots = 1;
 constexpr float SecondsBeforeScreenshot = 0.5f;
+
+// Hints and reports hear of a tap. When they fail, it still counts and is shown.
+template <class Work>
+void Tell(Work&& work) {
+  LogManager::Guard("a tap cannot be told", "VelmoraView", FatalLevel::P2, work);
+}
 
 }  // namespace
 
@@ -214,42 +224,40 @@ void GamePlayerView::OnTileClick(GameCore::TileData& tile) {
   GameManager& game = GameManager::Instance();
   if (_isTileClickDisabled || _guideControl->ShouldShowStrongGuide()) return;
   if (game.GetPartStatus() != PartStatus::OnGoing) return;
-  _isTileClickDisabled = true;
-  const std::shared_ptr<void> guard(nullptr, [this](void*) { _isTileClickDisabled = false; });  // rules may throw
+  const Engine::ScopedValue tapping(_isTileClickDisabled, true);
 
-  if (!_tileFirstClickFinished) {
-    _tileFirstClickFinished = true;
-    _reports->OnFirstClick();
-  }
-  _guideControl->OnClickTile();
+  Tell([this] {
+    if (!std::exchange(_tileFirstClickFinished, true)) _reports->OnFirstClick();
+    _guideControl->OnClickTile();
+  });
   GameCore::ActionList actions = game.OnClickTile(tile).Actions;
-  _userActionRecorder.OnClickTileFinished(actions);
-  HandleHighPressureStatus();
+  Tell([&] {
+    _userActionRecorder.OnClickTileFinished(actions);
+    HandleHighPressureStatus();
+  });
   const Action finished = Bind(this, [this] {
-    CheckNow();
     _guideControl->SetShouldShowStrongGuide(false);
+    CheckNow();
   });
   _actionHandler.HandleActions(std::move(actions), _service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
   _bottomView->UpdateView();
 }
 
 void GamePlayerView::OnPropClick(AssetEnum prop) {
-  GameManager& game = GameManager::Instance();
   if (_isPropClickDisabled || _guideControl->ShouldShowStrongGuide()) return;
-  if (game.GetPartStatus() != PartStatus::OnGoing) return;
+  if (GameManager::Instance().GetPartStatus() != PartStatus::OnGoing) return;
   _isPropClickDisabled = true;
-  _guideControl->OnClickProp();
-  GameCore::ActionList actions;
-  try {
-    actions = game.OnPropClick(prop).Actions;
-  } catch (...) {
-    _isPropClickDisabled = false;
-    throw;
-  }
-  _userActionRecorder.OnUsePropFinished(prop, actions);
+  const auto use = [this, prop] { UseProp(prop); };
+  if (!LogManager::Guard("a prop cannot be used", "VelmoraView", FatalLevel::P1, use)) _isPropClickDisabled = false;
+}
+
+void GamePlayerView::UseProp(AssetEnum prop) {
+  Tell([this] { _guideControl->OnClickProp(); });
+  GameCore::ActionList actions = GameManager::Instance().OnPropClick(prop).Actions;
+  Tell([&] { _userActionRecorder.OnUsePropFinished(prop, actions); });
   const Action finished = Bind(this, [this] {
-    CheckNow();
     _isPropClickDisabled = false;
+    CheckNow();
   });
   _actionHandler.HandleActions(std::move(actions), _service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
   _bottomView->UpdateView();

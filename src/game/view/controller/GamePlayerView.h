@@ -79,6 +79,7 @@ class GamePlayerView : public Engine::Component,
   void IssueBoosters(Engine::Action completed);
   void UseUnlimitedProps(Engine::Action completed);
   void OfferHelp(Engine::Action completed);
+  void UseProp(Player::AssetEnum prop);
   void HandleHighPressureStatus();
   void OnReplayFailed();
   void CheckNow();

@@ -86,6 +86,7 @@ void UseSkill(SkillActionModel& record, GameViewService& service, Action finish)
 }
 
 void UseProp(GameCore::PropActionModel& record, GameViewService& service, Action finish) {
+  if (Player::IsRevive(record.PropType) || Player::IsExtraSpace(record.PropType)) return finish();
   switch (record.PropType) {
     case AssetEnum::magneto: return MagnetViewHelper::Play(service, record.PropType, finish);
     case AssetEnum::shuffle: return Shuffle(service, finish);
@@ -93,18 +94,7 @@ void UseProp(GameCore::PropActionModel& record, GameViewService& service, Action
     case AssetEnum::undo:
     case AssetEnum::storm:
     case AssetEnum::spring:
-    case AssetEnum::propeller:
-    case AssetEnum::bag_spring:
-    case AssetEnum::bag_spring_1:
-    case AssetEnum::bag_spring_2:
-    case AssetEnum::bag_spring_3:
-    case AssetEnum::bag_spring_4:
-    case AssetEnum::bag_spring_ad:
-    case AssetEnum::bag_spring_iap:
-    case AssetEnum::extra_space_booster:
-    case AssetEnum::extra_space:
-    case AssetEnum::unlimited_extra_space:
-    case AssetEnum::unlimited_extra_space_booster: return finish();  // show by the records that follow
+    case AssetEnum::propeller: return finish();  // show by the records that follow, as those above
     default: throw std::out_of_range("a prop that cannot be shown: " + std::to_string(int(record.PropType)));
   }
 }

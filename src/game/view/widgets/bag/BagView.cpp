@@ -6,7 +6,7 @@
 #include "engine/scene/Node.h"
 #include "game/core/GameManager.h"
 #include "game/core/board/TileData.h"
-#include "game/core/service/IBagViewService.h"
+#include "game/core/service/BagService.h"
 #include "game/view/api/AfterAll.h"
 #include "game/view/api/IHints.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
@@ -57,27 +57,20 @@ int BagView::SlotOf(const TileData& tile) const {
   return found == _tileDataList.end() ? -1 : static_cast<int>(found - _tileDataList.begin());
 }
 
-// Behind its equals, or at the end: also when three equal ones are there already, which are about to vanish.
+// In the order of the rules. A tile that they have matched already goes behind its equals, unless these are complete
+// and about to vanish.
 size_t BagView::SlotFor(const TileData& tile) const {
-  size_t slot = _tileDataList.size();
-  int equals = 0;
-  for (size_t i = 0; i < _tileDataList.size(); ++i) {
-    if (_tileDataList[i]->GetTileId() != tile.GetTileId()) continue;
-    ++equals;
-    slot = i + 1;
-  }
-  if (equals == 3) slot = _tileDataList.size();
-
-  // Tiles that the rules have matched may still lie here alone and mislead: the others keep the order of the rules.
+  using GameCore::BagService;
   const TileList rules = GameCore::GameManager::GetViewService<GameCore::IBagViewService>().GetBagTiles();
   const auto own = std::ranges::find(rules, &tile);
-  if (own == rules.end()) return slot;
-  for (size_t i = _tileDataList.size(); i-- > 0;) {
-    const auto other = std::ranges::find(rules, _tileDataList[i]);
-    if (other < own) return std::max(slot, i + 1);
-    if (other != rules.end()) slot = std::min(slot, i);
+  if (own == rules.end()) {
+    const auto equals =
+        std::ranges::count(_tileDataList, tile.GetTileId(), [](const TileData* other) { return other->GetTileId(); });
+    return equals == BagService::EliminateSameCount ? _tileDataList.size() : BagService::SlotFor(_tileDataList, tile);
   }
-  return slot;
+  const auto next = std::ranges::find_if(
+      _tileDataList, [&](TileData* other) { return std::find(own, rules.end(), other) != rules.end(); });
+  return static_cast<size_t>(next - _tileDataList.begin());
 }
 
 int BagView::Attach(TileData& tile, TileView* view) {
