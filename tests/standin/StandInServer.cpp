@@ -54,6 +54,7 @@ HttpAnswer StandInServer::Serve(const HttpRequest& request, Value& content) {
     if (content.IsNull()) return {.Status = 403};
     return path == "/ab/config" ? Combinations(content) : HttpAnswer();
   }
+  if (path == "/bellwort01/network_reach") return {.Body = "1"};
   if (path.ends_with(".html")) return {.Body = "<!doctype html><title>Velmora</title><p>This page is made up."};
   const std::string file = path.substr(path.rfind('/') + 1);
   if (path.starts_with("/config/")) return File("config/" + file);

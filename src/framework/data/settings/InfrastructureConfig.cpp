@@ -28,6 +28,7 @@ void InfrastructureConfig::Describe(Engine::TypeBuilder<InfrastructureConfig>& t
   type.Member("ConfigType", &Config::ConfigType);
   type.Member("ConfigUrl", &Config::ConfigUrl).Alias("Remote_Config_Url");
   type.Member("CmsUrl", &Config::CmsUrl).Alias("Remote_Cms_Url");
+  type.Member("ContentUrl", &Config::ContentUrl).Alias("Content_Url");
   type.Member("ABRequestUrl", &Config::ABRequestUrl).Alias("AB_Config_Url");
   type.Member("ABSendActionUrl", &Config::ABSendActionUrl).Alias("AB_Report_Url");
   type.Member("ABSecret", &Config::ABSecret).Alias("AB_Secret");

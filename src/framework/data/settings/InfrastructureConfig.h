@@ -13,6 +13,7 @@ struct InfrastructureConfig {
   std::string ConfigType;       // "debug" for development builds
   std::string ConfigUrl;        // of the remote configuration tables
   std::string CmsUrl;           // of the remote content tables
+  std::string ContentUrl;       // of the host of pictures and other content, without a slash at its end
   std::string ABRequestUrl;     // of the A/B test's assignments
   std::string ABSendActionUrl;  // of its reports
   std::string ABSecret;         // signs its requests

@@ -15,6 +15,7 @@ class InfrastructureConfigMgr : public Foundation::Singleton<InfrastructureConfi
 
   const std::string& RemoteConfigUrl() const { return _config.ConfigUrl; }
   const std::string& RemoteCmsUrl() const { return _config.CmsUrl; }
+  const std::string& ContentUrl() const { return _config.ContentUrl; }
   const std::string& ABTestConfigUrl() const { return _config.ABRequestUrl; }
   const std::string& ABTestActionUrl() const { return _config.ABSendActionUrl; }
   const std::string& ABTestSecret() const { return _config.ABSecret; }
