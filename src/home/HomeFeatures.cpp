@@ -2,6 +2,7 @@
 
 #include "home/HomeComponents.h"
 #include "home/page/HomeViewDataPersistence.h"
+#include "home/page/HomeViewHelper.h"
 
 namespace Home {
 
@@ -10,6 +11,10 @@ void HomeFeatures::Register() {
   RegisterHomeComponents();
   App::IHomeFeatures::SetCurrent(&features);
   GameCore::Host::SetHome(&features);
+}
+
+void HomeFeatures::PushNoMoreLifePopup(Engine::Action closed) {
+  HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::NoMoreLife, std::move(closed));
 }
 
 void HomeFeatures::KeepLevelPassRewardCoin(int coins) { HomeViewDataPersistence::SetlLevelPassRewardCoin(coins); }

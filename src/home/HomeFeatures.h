@@ -11,6 +11,8 @@ class HomeFeatures : public App::IHomeFeatures, public GameCore::HostHome {
   // Makes the components of this folder known and answers the levels from now on.
   static void Register();
 
+  void PushNoMoreLifePopup(Engine::Action closed) override;
+
   void KeepLevelPassRewardCoin(int coins) override;
 };
 

@@ -2,10 +2,8 @@
 
 #include "app/dialogs/GameDialogs.h"
 #include "app/report/BiReporter.h"
-#include "app/start/PlainHome.h"
 #include "app/start/VelmoraLaunchManager.h"
 #include "engine/base/ThreadPool.h"
-#include "engine/template/ComponentTypes.h"
 #include "engine/web/WebClient.h"
 #include "game/view/GameViewComponents.h"
 #include "kit/KitComponents.h"
@@ -21,7 +19,6 @@ void GameStart::RegisterComponents() {
   RegisterKitComponents();
   GameDialogs::Register();
   GameView::RegisterGameViewComponents();
-  Engine::ComponentTypes::Register<PlainHome>("PlainHome");
 }
 
 Engine::Routine GameStart::Run() {

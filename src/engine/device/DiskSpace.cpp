@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "engine/base/Files.h"
+#include "engine/device/DesktopHelper.h"
 
 namespace Engine {
 
@@ -20,5 +21,6 @@ std::filesystem::space_info Ask() {
 
 int DiskSpace::Free() { return static_cast<int>(Ask().available / Megabyte); }
 int DiskSpace::Total() { return static_cast<int>(Ask().capacity / Megabyte); }
+void DiskSpace::OpenSettings() { DesktopHelper::Open(Folders::Persistent().string()); }
 
 }  // namespace Engine

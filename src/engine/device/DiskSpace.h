@@ -9,6 +9,8 @@ class DiskSpace : public Provided<DiskSpace> {
  public:
   virtual int Free();
   virtual int Total();
+  // Where the player can make room. The desktop shows the folder of the saves.
+  virtual void OpenSettings();
 };
 
 }  // namespace Engine

@@ -1,6 +1,8 @@
 #include "home/page/HomeViewHelper.h"
 
+#include "framework/popup/PopupManager.h"
 #include "game/core/level/LevelManager.h"
+#include "home/popups/NoMoreSpacePopup.h"
 #include "kit/scenes/SceneActions.h"
 #include "player/config/ClientConfig.h"
 
@@ -10,10 +12,18 @@ int HomeViewHelper::StorySceneEntranceType() {
   return Player::ClientConfig::GameIntValue("story_scene_entrance_type", 1);
 }
 
+void HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType titleType, Engine::Action closed) {
+  Framework::PopupManager::Instance().Push<NoMoreSpacePopup>(std::make_shared<PopupNoMoreSpaceParam>(titleType),
+                                                             std::move(closed));
+}
+
 void HomeViewHelper::GotoNextLevel() {
   const auto& levels = GameCore::LevelManager::Instance();
   if (!levels.HasNextLevel()) return;
-  if (const auto level = levels.GetCurrentLevelId()) App::SceneActions::GotoGameScene(*level);
+  const auto level = levels.GetCurrentLevelId();
+  if (!level) return;
+  Framework::PopupManager::Instance().PopAll();
+  App::SceneActions::GotoGameScene(*level);
 }
 
 }  // namespace Home

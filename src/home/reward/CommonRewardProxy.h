@@ -2,7 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "framework/popup/PopupFullScreenCover.h"
-#include "home/page/MultipleSourcesCoinTextView.h"
+#include "home/bars/MultipleSourcesCoinTextView.h"
 
 namespace Home {
 

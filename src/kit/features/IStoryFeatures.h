@@ -41,8 +41,9 @@ class IStoryFeatures : public Engine::Provided<IStoryFeatures> {
   virtual void ShowSceneListPopup(Engine::Action finished, Engine::Action /*abortOther*/) { finished(); }
   virtual void ShowSceneGuidePopup(Engine::Action finished, Engine::Action /*abortOther*/) { finished(); }
 
-  // What a tap on the story's icon or button does: on to the scene, behind a curtain, or to the list of scenes.
-  virtual void EnterStory() {}
+  // What a tap on the story's icon or button does: on to the scene, behind a curtain, or to the list of scenes. False
+  // when there is nothing more to play.
+  virtual bool EnterStory() { return false; }
 };
 
 // What the story tells by QVEvent.

@@ -12,13 +12,13 @@ class MultipleSourcesCoinTextView : public Framework::MultipleSourcesMono<std::s
   void OnCreated() override;
   void OnDestroyed() override;
   void ForceUpdateIgnoreSource(const std::string& text) override;
+  void ShowCoins();  // as they are now, unless an animation holds the number
 
   static void Describe(Engine::TypeBuilder<MultipleSourcesCoinTextView>& type);
 
  private:
   void OnCoinsChanged(const std::string& keyPath, const std::string& action, const Framework::AttrValue& from,
                       const Framework::AttrValue& to);
-  void ShowCoins();
 
   Engine::Ref<Engine::TextView> textMeshPro;
 };

@@ -1,4 +1,4 @@
-#include "home/page/MultipleSourcesCoinTextView.h"
+#include "home/bars/MultipleSourcesCoinTextView.h"
 
 #include "player/Ferrule.h"
 

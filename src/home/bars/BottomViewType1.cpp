@@ -1,0 +1,26 @@
+#include "home/bars/BottomViewType1.h"
+
+#include "player/Ferrule.h"
+#include "player/Request.h"
+
+using Player::Ferrule;
+
+namespace Home {
+
+void BottomViewType1::OnCreated() {
+  Ferrule::DoAction("regenerate_area_info");
+  areaReward->SetActive(Player::Request::GetLevelAreaRewardSwitch());
+}
+
+void BottomViewType1::UpdateProgress() {
+  const auto& area = Ferrule::RootAttr().area;
+  progressView->SetProgress(area.progress_current, area.progress_target);
+}
+
+void BottomViewType1::Describe(Engine::TypeBuilder<BottomViewType1>& type) {
+  type.Member("playButtonViewType1", &BottomViewType1::playButtonViewType1);
+  type.Member("areaReward", &BottomViewType1::areaReward);
+  type.Member("progressView", &BottomViewType1::progressView);
+}
+
+}  // namespace Home

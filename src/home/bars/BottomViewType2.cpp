@@ -1,0 +1,19 @@
+#include "home/bars/BottomViewType2.h"
+
+#include "player/Ferrule.h"
+
+namespace Home {
+
+void BottomViewType2::OnCreated() { Player::Ferrule::DoAction("regenerate_area_info"); }
+
+void BottomViewType2::UpdateState() {
+  playButtonViewType2->UpdatePlayButton();
+  storyButtonView->UpdateState();
+}
+
+void BottomViewType2::Describe(Engine::TypeBuilder<BottomViewType2>& type) {
+  type.Member("playButtonViewType2", &BottomViewType2::playButtonViewType2);
+  type.Member("storyButtonView", &BottomViewType2::storyButtonView);
+}
+
+}  // namespace Home

@@ -1,0 +1,58 @@
+#include "home/bars/LifeView.h"
+
+#include "home/lives/LifeLimitlessManager.h"
+#include "home/lives/LifeRecoverMananger.h"
+#include "home/page/HomeViewHelper.h"
+#include "player/Ferrule.h"
+
+using Player::Ferrule;
+
+namespace Home {
+
+namespace {
+constexpr const char* UnlimitedEnd = "life.unlimited_end_timestamp";
+}
+
+void LifeView::OnCreated() {
+  LifeRecoverMananger::Instance()->OnRefresh.Add(Bind(this, &LifeView::Refresh));
+  LifeLimitlessManager::Instance()->OnRefresh.Add(Bind(this, &LifeView::Refresh));
+  Ferrule::AddObserver(UnlimitedEnd, Bind(this, &LifeView::OnUnlimitedEndChanged));
+  Refresh();
+}
+
+void LifeView::OnDestroyed() { Ferrule::RemoveObserver(UnlimitedEnd, Bind(this, &LifeView::OnUnlimitedEndChanged)); }
+
+void LifeView::Sync() {
+  LifeRecoverMananger::Instance()->SyncServer();
+  LifeLimitlessManager::Instance()->SyncServer();
+}
+
+void LifeView::Refresh() {
+  const auto& life = Ferrule::RootAttr().life;
+  const bool isUnlimited = life.state == Player::LifeState::Unlimited;
+  _unlimited->SetActive(isUnlimited);
+  _number->Owner()->SetActive(!isUnlimited);
+  _number->SetText(std::to_string(life.current_life.Get()));
+  _plus->SetActive(!isUnlimited && !LifeRecoverMananger::Instance()->IsLifeFull());
+  _time->SetText(isUnlimited ? LifeLimitlessManager::GetLimitedLifeShowString()
+                             : LifeRecoverMananger::GetLifeShowString());
+}
+
+void LifeView::OnClick() {
+  HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::RefillLife, Bind(this, &LifeView::Refresh));
+}
+
+void LifeView::OnUnlimitedEndChanged(const std::string&, const std::string&, const Framework::AttrValue&,
+                                     const Framework::AttrValue&) {
+  LifeLimitlessManager::Instance()->SyncServer();
+}
+
+void LifeView::Describe(Engine::TypeBuilder<LifeView>& type) {
+  type.Member("Number", &LifeView::_number);
+  type.Member("Time", &LifeView::_time);
+  type.Member("Plus", &LifeView::_plus);
+  type.Member("Unlimited", &LifeView::_unlimited);
+  type.Method("OnClick", &LifeView::OnClick);
+}
+
+}  // namespace Home

@@ -1,0 +1,30 @@
+#include "home/bars/PlayButtonViewType1.h"
+
+#include "engine/base/Invariant.h"
+#include "game/core/level/LevelManager.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Home {
+
+void PlayButtonViewType1::UpdatePlayButton() {
+  auto& texts = Remote::LanguageManager::Instance();
+  if (_hardText) _hardText->SetText(texts.GetTextWithId(100003, "Hard Level"));
+  if (_superHardText) _superHardText->SetText(texts.GetTextWithId(100004, "Super Hard"));
+
+  const auto& levels = GameCore::LevelManager::Instance();
+  const int level = levels.GetCurrentLevelIndex();
+  const std::string label = Engine::Invariant::Replace(texts.GetTextWithId(100001, ""), "{0}", std::to_string(level));
+  for (const auto& text : _levelTexts) text->SetText(label);
+
+  const int difficulty = static_cast<int>(levels.GetLevelTypeByIndex(level - 1));
+  for (int i = 0; i < static_cast<int>(_faces.size()); ++i) _faces[i]->SetActive(i == difficulty);
+}
+
+void PlayButtonViewType1::Describe(Engine::TypeBuilder<PlayButtonViewType1>& type) {
+  type.Member("Faces", &PlayButtonViewType1::_faces);
+  type.Member("LevelTexts", &PlayButtonViewType1::_levelTexts);
+  type.Member("hardText", &PlayButtonViewType1::_hardText);
+  type.Member("superHardText", &PlayButtonViewType1::_superHardText);
+}
+
+}  // namespace Home

@@ -1,0 +1,27 @@
+#include "home/bars/PlayButtonViewType2.h"
+
+#include "player/Ferrule.h"
+#include "player/Request.h"
+
+namespace Home {
+
+void PlayButtonViewType2::UpdatePlayButton() {
+  PlayButtonViewType1::UpdatePlayButton();
+  const bool hasProgress = Player::Request::GetLevelAreaRewardSwitch();
+  for (const auto& view : _withProgress) view->SetActive(hasProgress);
+  for (const auto& view : _withoutProgress) view->SetActive(!hasProgress);
+}
+
+void PlayButtonViewType2::RefreshPrize() {
+  const auto& area = Player::Ferrule::RootAttr().area;
+  for (const auto& view : _progresses) view->SetProgress(area.progress_current, area.progress_target);
+}
+
+void PlayButtonViewType2::Describe(Engine::TypeBuilder<PlayButtonViewType2>& type) {
+  type.Base<PlayButtonViewType1>();
+  type.Member("Progresses", &PlayButtonViewType2::_progresses);
+  type.Member("WithProgress", &PlayButtonViewType2::_withProgress);
+  type.Member("WithoutProgress", &PlayButtonViewType2::_withoutProgress);
+}
+
+}  // namespace Home

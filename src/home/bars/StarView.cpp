@@ -1,0 +1,60 @@
+#include "home/bars/StarView.h"
+
+#include "framework/layout/LayoutControl.h"
+#include "home/popups/NextLevelPopup.h"
+#include "kit/features/IStoryFeatures.h"
+#include "remote/analytics/ServerLog.h"
+#include "uikit/events/QVEvent.h"
+
+using App::IStoryFeatures;
+
+namespace Home {
+
+void StarView::OnCreated() {
+  UiKit::QVEvent::Subscribe(App::StoryEvents::FinishScene, Bind(this, &StarView::UpdateIcon));
+}
+
+void StarView::OnDestroyed() {
+  UiKit::QVEvent::UnSubscribe(App::StoryEvents::FinishScene, Bind(this, &StarView::UpdateIcon));
+}
+
+void StarView::UpdateIcon() {
+  if (!IStoryFeatures::Current().HasNewStars()) UpdateText();
+}
+
+void StarView::UpdateText() {
+  if (!std::exchange(starText->isInit, false)) starText->UpdateIcon();
+}
+
+void StarView::FlyStarAnimation(Engine::Action finishCb) {
+  if (!IStoryFeatures::Current().HasNewStars() || starText->isInit || !starAnimationEnd) {
+    UpdateText();
+    return finishCb();
+  }
+  _flyFlowComplete = std::move(finishCb);
+  IStoryFeatures::Current().FlyStar(*starAnimationEnd, {0, Framework::LayoutControl::GetLayoutY(-4.5f)},
+                                    Bind(this, &StarView::OnStarArrived));
+}
+
+void StarView::OnStarArrived() {
+  UpdateText();
+  if (!getStarAnimation) return StarAnimationFinished();
+  Engine::TweenComponent::PlayGroup(*getStarAnimation->Owner(), getStarAnimation->Group);
+}
+
+void StarView::StarAnimationFinished() { std::exchange(_flyFlowComplete, nullptr)(); }
+
+void StarView::StarButtonClicked() {
+  Remote::ServerLog::Log(Remote::Platform::ES, "home_star_bar_popup_show");
+  NextLevelPopup::ShowNextLevelPopup({}, {}, NextLevelPopupType::HomeStarBarClick);
+}
+
+void StarView::Describe(Engine::TypeBuilder<StarView>& type) {
+  type.Member("starAnimationEnd", &StarView::starAnimationEnd);
+  type.Member("getStarAnimation", &StarView::getStarAnimation);
+  type.Member("starText", &StarView::starText);
+  type.Method("StarAnimationFinished", &StarView::StarAnimationFinished);
+  type.Method("StarButtonClicked", &StarView::StarButtonClicked);
+}
+
+}  // namespace Home

@@ -1,0 +1,26 @@
+#include "home/bars/StarViewText.h"
+
+#include "kit/features/IStoryFeatures.h"
+
+namespace Home {
+
+void StarViewText::OnCreated() {
+  MultipleSourcesMono::OnCreated();
+  AddChangeSource(Framework::ChangeSource::View);
+  UpdateIcon();
+}
+
+void StarViewText::ForceUpdateIgnoreSource(const std::string& text) {
+  if (numText) numText->SetText(text);
+}
+
+void StarViewText::UpdateIcon() {
+  UpdateFromSource(std::to_string(App::IStoryFeatures::Current().GetStarCount()), Framework::ChangeSource::View);
+}
+
+void StarViewText::Describe(Engine::TypeBuilder<StarViewText>& type) {
+  type.Member("numText", &StarViewText::numText);
+  type.Method("UpdateFormAnim", &StarViewText::UpdateIcon);
+}
+
+}  // namespace Home

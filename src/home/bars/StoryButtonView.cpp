@@ -1,0 +1,53 @@
+#include "home/bars/StoryButtonView.h"
+
+#include "engine/base/Invariant.h"
+#include "framework/tips/TipsManager.h"
+#include "kit/features/IStoryFeatures.h"
+#include "remote/config/LanguageManager.h"
+
+using Remote::LanguageManager;
+
+namespace Home {
+
+void StoryButtonView::UpdateState() {
+  const App::StoryProgress story = App::IStoryFeatures::Current().GetProgress();
+  redPointGo->SetActive(story.ItemsToRepair > 0);
+  redPointText->SetText(std::to_string(story.ItemsToRepair));
+  finishedGo->SetActive(story.IsAllFinished);
+  unfinishedGo->SetActive(!story.IsAllFinished);
+
+  const std::string label = LanguageManager::Instance().GetTextWithId(130016, "故事 {0}");
+  areaText->SetText(Engine::Invariant::Replace(label, "{0}", std::to_string(story.SceneNumber)));
+  comingSoonText->SetText(LanguageManager::Instance().GetTextWithId(130022, "Coming Soon"));
+  progressView->SetProgress(story.FinishedItems, story.Items);
+
+  if (animator) animator->SetTrigger(story.HasEnoughStarsToFinish ? "Play" : "Stop");
+  if (!particle) return;
+  if (story.HasEnoughStarsToFinish) {
+    particle->Play();
+  } else {
+    particle->Stop();
+  }
+}
+
+void StoryButtonView::OnButtonClick() {
+  if (App::IStoryFeatures::Current().EnterStory()) return;
+  const std::string text =
+      LanguageManager::Instance().GetTextWithId(130023, "New story is being prepared, please wait for it");
+  Framework::TipsManager::Instance()->ShowTips(text, 3);
+}
+
+void StoryButtonView::Describe(Engine::TypeBuilder<StoryButtonView>& type) {
+  type.Member("redPointGo", &StoryButtonView::redPointGo);
+  type.Member("redPointText", &StoryButtonView::redPointText);
+  type.Member("finishedGo", &StoryButtonView::finishedGo);
+  type.Member("unfinishedGo", &StoryButtonView::unfinishedGo);
+  type.Member("areaText", &StoryButtonView::areaText);
+  type.Member("progressView", &StoryButtonView::progressView);
+  type.Member("comingSoonText", &StoryButtonView::comingSoonText);
+  type.Member("animator", &StoryButtonView::animator);
+  type.Member("particle", &StoryButtonView::particle);
+  type.Method("OnButtonClick", &StoryButtonView::OnButtonClick);
+}
+
+}  // namespace Home

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/base/Delegate.h"
+#include "foundation/data/DateTime.h"
+
+namespace Home {
+
+// Counts the seconds down to a moment, by the device's clock.
+class Countdown : public Engine::Tracked {
+ public:
+  // ticked: each second. ended: once, when the moment has come.
+  Countdown(Engine::Action ticked, Engine::Action ended);
+  ~Countdown() override { Stop(); }
+
+  void Start(int seconds);
+  void Stop();
+  int RemainSeconds() const;
+
+ private:
+  void OnTick(Foundation::DateTime now);
+
+  Engine::Action _ticked;
+  Engine::Action _ended;
+  int _end = 0;  // seconds since 1970
+};
+
+}  // namespace Home

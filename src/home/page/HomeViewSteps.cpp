@@ -1,0 +1,137 @@
+// What the home page shows by itself when the player comes back to it.
+
+#include "foundation/log/LogManager.h"
+#include "foundation/settings/QVPreferences.h"
+#include "framework/popup/FullScreenClickMask.h"
+#include "framework/popup/PopupManager.h"
+#include "game/core/DropCoinData.h"
+#include "home/page/HomeView.h"
+#include "home/page/HomeViewDataPersistence.h"
+#include "home/page/HomeViewHelper.h"
+#include "home/popups/DiskFullPopup.h"
+#include "home/popups/DiskUtils.h"
+#include "home/popups/NextLevelPopup.h"
+#include "home/reward/FlyBoxHelper.h"
+#include "kit/features/IEventFeatures.h"
+#include "kit/features/IStoryFeatures.h"
+#include "player/Ferrule.h"
+#include "player/Request.h"
+#include "player/config/ClientConfig.h"
+#include "player/reward/RewardHelper.h"
+
+namespace Home {
+
+using App::IStoryFeatures;
+using Foundation::QVPreferences;
+using Player::ClientConfig;
+using Player::Ferrule;
+
+namespace {
+
+// Written by the story when a scene is finished.
+constexpr const char* StoryReward = "MainStory_DataManager_RecentlyAquiredReward";
+constexpr float SecondsBeforeBoxFlies = 0.2f;
+
+// Keeps touches away as long as it lives.
+struct TouchBlock {
+  TouchBlock() { Framework::FullScreenClickMask::Instance()->Show(); }
+  ~TouchBlock() {
+    if (auto* mask = Framework::FullScreenClickMask::Instance()) mask->Hide();
+  }
+  TouchBlock(const TouchBlock&) = delete;
+};
+
+}  // namespace
+
+void HomeView::ShowLevelFinishCoinPrize(Engine::Action finished) {
+  const int prize = HomeViewDataPersistence::GetLevelPassRewardCoin();
+  if (prize <= 0) return finished();
+  topView->RefreshCoin();
+  const int coins = Ferrule::RootAttr().currency.current_coin;
+  topView->DoCoinClaimedAnimation(std::max(0, coins - prize), std::min(coins, prize), [finished] {
+    HomeViewDataPersistence::SetlLevelPassRewardCoin(0);
+    finished();
+  });
+  GameCore::DropCoinData::CleanCoinSum();
+}
+
+void HomeView::ShowFlyStarAnimation(Engine::Action finished) {
+  switch (HomeViewHelper::StorySceneEntranceType()) {
+    case 1: return IStoryFeatures::Current().FlyStarsToIcon(std::move(finished));
+    case 2: return topView->DoStarFlyAnimation(std::move(finished));
+    default: finished();
+  }
+}
+
+void HomeView::ShowProgressFullCoinPrize(Engine::Action finished) {
+  const bool isDue = Player::Request::GetLevelAreaRewardSwitch() &&
+                     Ferrule::RootAttr().area.reward_claimed_state == Player::AreaRewardClaimState::HasReward;
+  if (!isDue) return finished();
+  StartRoutine(FlyAreaBox(std::move(finished)));
+}
+
+Engine::Routine HomeView::FlyAreaBox(Engine::Action finished) {
+  {
+    const TouchBlock block;
+    co_await Engine::Seconds(SecondsBeforeBoxFlies);
+  }
+  const auto& chest = HomeViewHelper::StorySceneEntranceType() == 1 ? rewardBoxIconType1 : rewardBoxIconType2;
+  const Engine::Action end = Bind(this, [this, finished] {
+    finished();
+    topView->RefreshCoin();
+    UpdateProgress();
+  });
+  FlyBoxHelper::PlayGetLevelReward(
+      end, [] { Ferrule::DoAction("reward_claim_by_id"); }, chest ? chest->WorldPosition() : Engine::Vec2());
+}
+
+void HomeView::ShowMainStoryReward(Engine::Action finished) {
+  const std::string reward = QVPreferences::GetString(StoryReward);
+  if (reward.empty()) return finished();
+  const bool isReadable = Foundation::LogManager::Guard("Story reward " + reward, "Home", Foundation::FatalLevel::P1,
+                                                        [&] { Player::RewardHelper::ParseReward(reward); });
+  if (!isReadable) {
+    QVPreferences::SetString(StoryReward, "");
+    return finished();
+  }
+  const bool isEnteredByIcon = HomeViewHelper::StorySceneEntranceType() == 1;
+  const auto claim = [reward] {
+    const bool isGranted = Ferrule::DoAction("gain_reward_and_report", reward, "story_complete_reward");
+    if (isGranted) QVPreferences::SetString(StoryReward, "");
+  };
+  FlyBoxHelper::PlayGetMainStoryReward(
+      std::move(finished), claim, reward,
+      isEnteredByIcon || !storyBoxIcon ? Engine::Vec2() : storyBoxIcon->WorldPosition());
+}
+
+void HomeView::ChangeBackgroundView(Engine::Action finished) {
+  backgroundTransitionView->UpdateImage(std::move(finished));
+}
+
+void HomeView::ShowMainStoryNextPopup(Engine::Action finished) {
+  if (!IStoryFeatures::Current().TakeSceneListDue()) return finished();
+  const Engine::Action abort = Bind(this, &HomeView::AbortPageShowFlow);
+  switch (ClientConfig::GameIntValue("story_scene_finish_popup_type", 1)) {
+    case 1: return IStoryFeatures::Current().ShowSceneListPopup(finished, abort);
+    case 2: return NextLevelPopup::ShowNextLevelPopup(finished, abort, NextLevelPopupType::FinishOneStory);
+    default: finished();
+  }
+}
+
+void HomeView::ShowMainStoryGuidePopup(Engine::Action finished) {
+  IStoryFeatures::Current().ShowSceneGuidePopup(std::move(finished), Bind(this, &HomeView::AbortPageShowFlow));
+}
+
+void HomeView::ShowDiskFullPopup(Engine::Action finished) {
+  if (std::exchange(_diskFullPopped, true)) return finished();
+  const int free = DiskUtils::CheckAvailableSpaceInMainThread();
+  if (free < 0 || free >= ClientConfig::GameIntValue("disk_full_limit", 0)) return finished();
+  Framework::PopupManager::Instance().Push<DiskFullPopup>(std::make_shared<DiskFullPopupParam>(free),
+                                                          std::move(finished));
+}
+
+void HomeView::ShowUserSurvey(Engine::Action finished) {
+  App::IEventFeatures::Current().TryToShowUserSurvey(std::move(finished));
+}
+
+}  // namespace Home

@@ -1,0 +1,32 @@
+#include "home/popups/DiskFullPopup.h"
+
+#include "framework/popup/PopupManager.h"
+#include "home/popups/DiskUtils.h"
+#include "remote/analytics/ServerLog.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Home {
+
+void DiskFullPopup::OnInit() {
+  auto& texts = Remote::LanguageManager::Instance();
+  titleText->SetText(texts.GetTextWithId(106000, "Not Enough Space"));
+  descText->SetText(texts.GetTextWithId(106001,
+                                        "The game cannot be played because your phone storage is full. Free up some "
+                                        "space and retry."));
+  buttonText->SetText(texts.GetTextWithId(106002, "Go to Settings"));
+  Remote::ServerLog::Log(Remote::Platform::ES, "disk_full_popup_show", {{"disk_space", Param()->NowDiskMb}});
+}
+
+void DiskFullPopup::ClosePopup() { Framework::PopupManager::Instance().Pop(this); }
+void DiskFullPopup::GoToSetting() { DiskUtils::GotoSettings(); }
+
+void DiskFullPopup::Describe(Engine::TypeBuilder<DiskFullPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("titleText", &DiskFullPopup::titleText);
+  type.Member("descText", &DiskFullPopup::descText);
+  type.Member("buttonText", &DiskFullPopup::buttonText);
+  type.Method("ClosePopup", &DiskFullPopup::ClosePopup);
+  type.Method("GoToSetting", &DiskFullPopup::GoToSetting);
+}
+
+}  // namespace Home

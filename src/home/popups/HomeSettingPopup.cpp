@@ -1,0 +1,72 @@
+#include "home/popups/HomeSettingPopup.h"
+
+#include "engine/base/Invariant.h"
+#include "engine/device/WebPages.h"
+#include "foundation/data/FileUtils.h"
+#include "foundation/system/QVFAppInfo.h"
+#include "framework/data/settings/InfrastructureConfigMgr.h"
+#include "framework/popup/PopupManager.h"
+#include "framework/settings/ApplicationSwitchManager.h"
+#include "remote/config/LanguageManager.h"
+#include "remote/config/QVAuspex.h"
+
+namespace Home {
+
+using Foundation::FileUtils;
+using Foundation::QVFAppInfo;
+using Framework::ApplicationSwitchConst;
+using Framework::InfrastructureConfigMgr;
+
+namespace {
+
+constexpr int TapsForExport = 5;
+
+std::string Text(int id, const char* otherwise) {
+  return Remote::LanguageManager::Instance().GetTextWithId(id, otherwise);
+}
+
+}  // namespace
+
+void HomeSettingPopup::OnInit() {
+  const auto& tables = Remote::QVAuspex::Instance();
+  const std::string version = QVFAppInfo::GetAppVersion() + "-" + std::to_string(tables.GetConfigVersion()) + "-" +
+                              std::to_string(tables.GetCmsVersion());
+  versionText->SetText(Engine::Invariant::Replace(Text(101007, ""), "{0}", version));
+  supportId->SetText(Engine::Invariant::Replace(Text(101008, ""), "{0}", QVFAppInfo::GetUUid()));
+  musicSwitch->Init(ApplicationSwitchConst::MusicKey, Text(101001, "音乐"));
+  soundSwitch->Init(ApplicationSwitchConst::SoundKey, Text(101002, "声音"));
+  vibrationSwitch->Init(ApplicationSwitchConst::VibrationKey, Text(101003, "振动"));
+}
+
+void HomeSettingPopup::OnPolicyPressed() {
+  Engine::WebPages::Current().Open(InfrastructureConfigMgr::Instance().PrivacyPolicyUrl());
+}
+
+void HomeSettingPopup::OnTermsPressed() {
+  Engine::WebPages::Current().Open(InfrastructureConfigMgr::Instance().TermsOfServiceUrl());
+}
+
+void HomeSettingPopup::OnClickExportConfigBtn() {
+  const std::string from = FileUtils::InternalPersistentDataPath();
+  const std::string to = FileUtils::RootPersistentDataPath();
+  if (++_internalTempCount < TapsForExport || from == to) return;
+  _internalTempCount = 0;
+  FileUtils::CopyFolder(from, to + "/InternalTemp");
+}
+
+void HomeSettingPopup::OnCloseButtonClicked() { Framework::PopupManager::Instance().Pop(this); }
+
+void HomeSettingPopup::Describe(Engine::TypeBuilder<HomeSettingPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("musicSwitch", &HomeSettingPopup::musicSwitch);
+  type.Member("soundSwitch", &HomeSettingPopup::soundSwitch);
+  type.Member("vibrationSwitch", &HomeSettingPopup::vibrationSwitch);
+  type.Member("versionText", &HomeSettingPopup::versionText);
+  type.Member("supportId", &HomeSettingPopup::supportId);
+  type.Method("OnPolicyPressed", &HomeSettingPopup::OnPolicyPressed);
+  type.Method("OnTermsPressed", &HomeSettingPopup::OnTermsPressed);
+  type.Method("OnClickExportConfigBtn", &HomeSettingPopup::OnClickExportConfigBtn);
+  type.Method("OnCloseButtonClicked", &HomeSettingPopup::OnCloseButtonClicked);
+}
+
+}  // namespace Home

@@ -1,0 +1,57 @@
+#include "home/popups/NextLevelPopup.h"
+
+#include "foundation/events/EventBus.h"
+#include "framework/popup/PopupManager.h"
+#include "home/page/HomeViewEvents.h"
+#include "kit/features/IHomeFeatures.h"
+#include "remote/analytics/ServerLog.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Home {
+
+void NextLevelPopup::ShowNextLevelPopup(Engine::Action finishedAction, Engine::Action abortOther,
+                                        Home::NextLevelPopupType type) {
+  const auto param = std::make_shared<NextLevelPopupParam>(NextLevelPopupParam{type});
+  Framework::PopupManager::Instance().Push<NextLevelPopup>(param, [param, finishedAction, abortOther] {
+    const Engine::Action& next = param->GotoGameScene ? abortOther : finishedAction;
+    if (next) next();
+  });
+}
+
+void NextLevelPopup::OnInit() {
+  auto& texts = Remote::LanguageManager::Instance();
+  if (Param()->NextLevelPopupType == NextLevelPopupType::FinishOneStory) {
+    title->SetText(texts.GetTextWithId(130011, "New story unlocked!"));
+    content->SetText(texts.GetTextWithId(130012, "Earn more stars to finish new story"));
+    button->SetText(texts.GetTextWithId(130013, "Continue"));
+  } else {
+    title->SetText(texts.GetTextWithId(130017, "Earn More Stars"));
+    content->SetText(texts.GetTextWithId(130018, "Beat levels to earn stars"));
+    button->SetText(texts.GetTextWithId(130019, "Continue"));
+  }
+}
+
+void NextLevelPopup::OnGotoGameButtonClicked() {
+  OnCloseButtonClicked();
+  if (Param()->NextLevelPopupType == NextLevelPopupType::HomeStarBarClick) {
+    Remote::ServerLog::Log(Remote::Platform::ES, "home_star_bar_popup_click");
+  }
+  using Source = Foundation::GenericEventParam<App::PreGamePopupSource>;
+  Foundation::EventBus::Trigger(HomeViewEvents::HomeViewShowNextLevel, Source(App::PreGamePopupSource::story));
+}
+
+void NextLevelPopup::OnCloseButtonClicked() {
+  Param()->GotoGameScene = true;
+  Framework::PopupManager::Instance().Pop(this);
+}
+
+void NextLevelPopup::Describe(Engine::TypeBuilder<NextLevelPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("title", &NextLevelPopup::title);
+  type.Member("content", &NextLevelPopup::content);
+  type.Member("button", &NextLevelPopup::button);
+  type.Method("OnGotoGameButtonClicked", &NextLevelPopup::OnGotoGameButtonClicked);
+  type.Method("OnCloseButtonClicked", &NextLevelPopup::OnCloseButtonClicked);
+}
+
+}  // namespace Home
