@@ -66,6 +66,8 @@ TEST_F(LevelActionsTest, RewardEachArea) {
   Root().level.current_level = 400;
   EXPECT_TRUE(Do("level_pass"));
   EXPECT_EQ(Root().area.reward_claimed_state, AreaRewardClaimState::HasReward);
+  EXPECT_TRUE(Do("reward_claim_by_id"));
+  EXPECT_EQ(Root().area.reward_claimed_state, AreaRewardClaimState::Nothing);
   const int progress = Root().area.progress_current;
   EXPECT_TRUE(Do("level_pass"));
   EXPECT_EQ(Root().area.progress_current, progress);

@@ -105,6 +105,7 @@ bool ScreenPlayer::AnswerPopup(bool revives) {
       {"GuidePopup", "Close"},       {"BuyPropPopup", "Close"},
       {"RateAlert", "Close"},        {"OutOfSpaceRetainPopup", revives ? "PlayOn" : "Close"},
       {"LevelFailedPopup", "Close"}, {"LevelPassPopup", "Home"},
+      {"NoMoreSpacePopup", "Close"},
   };
   for (const auto& [popup, button] : buttons) {
     const Engine::Node* node = Things::Find(popup);

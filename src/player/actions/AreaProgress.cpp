@@ -56,9 +56,10 @@ void AreaProgress::OnLevelUp() {
 }
 
 void AreaProgress::Continue() {
+  Area().reward_claimed_state = AreaRewardClaimState::Nothing;
+  if (IsPastLastArea()) return;  // the bar stays full
   Area().progress_current = std::max(Area().progress_current - Area().progress_target, 0);
   Area().progress_target = LevelsOf(Get(CurrentLevel()));
-  Area().reward_claimed_state = AreaRewardClaimState::Nothing;
 }
 
 void AreaProgress::Regenerate() {

@@ -114,7 +114,7 @@ void ClaimAreaReward() {
   const auto* area = AreaProgress::Find(passed);
   if (!area) throw std::out_of_range("level " + std::to_string(passed) + " lies in no area");
   Inventory::AddRewardAndReport(area->AssetList, "area_reward");
-  if (!AreaProgress::IsPastLastArea()) AreaProgress::Continue();
+  AreaProgress::Continue();
 }
 
 }  // namespace

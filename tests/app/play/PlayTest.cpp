@@ -67,7 +67,9 @@ TEST_F(PlayTest, TwentyLevelsEndOnTheScreenAsInTheRules) {
 TEST_F(PlayTest, ALevelNeedsALife) {
   BeAt(1);
   while (Lives() > 0) Player::Ferrule::DoAction("level_fail");
-  EXPECT_EQ(Engine::Script("tap Play\nexpect \"No More Lives!\"\nwait 1").Play(), "");
+  EXPECT_EQ(
+      Engine::Script("tap Play\nexpect \"No More Lives!\"\ntap NoMoreSpacePopup/Content/Card/Close\nwait 1").Play(),
+      "");
   EXPECT_EQ(App::ScreenPlayer::Level(), nullptr);
   BeAt(1);
 }
