@@ -2,6 +2,10 @@
 
 #include "engine/template/ComponentTypes.h"
 #include "uikit/helpers/LocalizationText.h"
+#include "uikit/input/MgrInput.h"
+#include "uikit/input/TodayTouchZoom.h"
+#include "uikit/list/RecycleView.h"
+#include "uikit/list/ScrollRectFaster.h"
 #include "uikit/screen/SafeAreaAdapter.h"
 
 namespace UiKit {
@@ -9,7 +13,11 @@ namespace UiKit {
 void RegisterUiKitComponents() {
   using Engine::ComponentTypes;
   ComponentTypes::Register<LocalizationText>("LocalizationText", "localizationID");
+  ComponentTypes::Register<MgrInput>("MgrInput");
+  ComponentTypes::Register<RecycleView>("RecycleView");
   ComponentTypes::Register<SafeAreaAdapter>("SafeAreaAdapter");
+  ComponentTypes::Register<ScrollRectFaster>("ScrollRectFaster");
+  ComponentTypes::Register<TodayTouchZoom>("TodayTouchZoom");
 }
 
 }  // namespace UiKit

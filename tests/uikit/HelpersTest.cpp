@@ -54,6 +54,20 @@ TEST_F(HelpersTest, ObjectsMoveUnderAParentAndTakeTouches) {
   EXPECT_FALSE(button->IsActive());
 }
 
+TEST_F(HelpersTest, BoxesFindTheirPlaceUnderAnotherParent) {
+  Node* small = Root->AddChild("Small");
+  small->AddComponent<CanvasBox>()->SetSize({100, 100});
+  Node* large = Root->AddChild("Large");
+  large->AddComponent<CanvasBox>()->SetSize({400, 400});
+  auto* corner = small->AddChild("Corner")->AddComponent<CanvasBox>();
+  corner->SetAnchorMin({1, 1});
+  corner->SetAnchorMax({1, 1});
+  GOEnhance::SetParent(corner, large);
+  EXPECT_EQ(corner->AnchoredPosition(), Vec2(-200, -200));
+  corner->SetAnchoredPosition({-10, 0});
+  EXPECT_EQ(corner->Owner()->LocalPosition(), Vec2(190, 200));
+}
+
 TEST_F(HelpersTest, ColoursKeepWhatIsNotGiven) {
   const Engine::Color source{0.1f, 0.2f, 0.3f, 0.4f};
   EXPECT_EQ(UIColorHelper::Copy(source, 0, 128, -1, 0), Engine::Color(0.1f, 128 / 255.0f, 0.3f, 0.4f));

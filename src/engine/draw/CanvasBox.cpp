@@ -42,6 +42,15 @@ void CanvasBox::FollowParent() {
   });
 }
 
+void CanvasBox::NoticeParent() {
+  const CanvasBox* parent = ParentBox();
+  _parentSize = parent ? parent->Size() : Vec2{};
+  _parentPivot = parent ? parent->Pivot() : Vec2{};
+  for (const Node* child : Owner()->Children()) {
+    if (auto* box = child->Get<CanvasBox>()) box->FollowParent();
+  }
+}
+
 void CanvasBox::OnCreated() { FollowParent(); }
 
 Vec2 CanvasBox::AnchoredPosition() const { return Owner()->LocalPosition() - AnchorPoint(); }

@@ -30,6 +30,9 @@ class CanvasBox : public Component {
   Vec2 SizeDelta() const { return _sizeDelta; }
   void SetSizeDelta(Vec2 delta);
 
+  // After its node was put below another one: it stays where it stands there now.
+  void NoticeParent();
+
   Rect LocalRect() const;
   Corners4 WorldCorners() const;
 

@@ -1,7 +1,6 @@
 #include "engine/input/BoxArea.h"
 
-#include <cmath>
-
+#include "engine/draw/CanvasBox.h"
 #include "engine/scene/Node.h"
 
 namespace Engine {
@@ -12,11 +11,18 @@ void BoxArea::Describe(TypeBuilder<BoxArea>& type) {
   type.Member("Offset", &BoxArea::_offset);
 }
 
+Rect BoxArea::LocalRect() const {
+  const auto* box = _size == Vec2{} ? Owner()->Get<CanvasBox>() : nullptr;
+  Rect rect = box ? box->LocalRect() : Rect::Around({}, _size);
+  rect.X += _offset.X;
+  rect.Y += _offset.Y;
+  return rect;
+}
+
 bool BoxArea::IsHit(Vec2 worldPoint) const {
   const Matrix2D toLocal = Owner()->World().Inverse();
   if (toLocal.X == Vec2{} && toLocal.Y == Vec2{}) return false;  // scaled to nothing
-  const Vec2 point = toLocal.Apply(worldPoint) - _offset;
-  return std::abs(point.X) <= _size.X / 2 && std::abs(point.Y) <= _size.Y / 2;
+  return LocalRect().Contains(toLocal.Apply(worldPoint));
 }
 
 }  // namespace Engine

@@ -5,14 +5,16 @@
 
 namespace Engine {
 
-// A box that takes touches, in its node's own units. It lies where its node's picture is drawn: at the layer and
-// order of the first picture at or below the node.
+// A box that takes touches, in its node's own units. Without a size it fills the node's CanvasBox. It lies where its
+// node's picture is drawn: at the layer and order of the first picture at or below the node.
 class BoxArea : public Drawn {
  public:
-  Vec2 Size() const { return _size; }
-  void SetSize(Vec2 size) { _size = size; }
-  Vec2 Offset() const { return _offset; }  // of its middle
+  Vec2 Size() const { return LocalRect().Size(); }
+  void SetSize(Vec2 size) { _size = size; }  // zero: that of the node's CanvasBox
+  Vec2 Offset() const { return _offset; }    // of its middle
   void SetOffset(Vec2 offset) { _offset = offset; }
+
+  Rect LocalRect() const;
 
   bool IsHit(Vec2 worldPoint) const override;
   bool FollowsPicture() const override { return true; }
@@ -20,7 +22,7 @@ class BoxArea : public Drawn {
   static void Describe(TypeBuilder<BoxArea>& type);
 
  private:
-  Vec2 _size{1, 1};
+  Vec2 _size;
   Vec2 _offset;
 };
 

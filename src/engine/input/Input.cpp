@@ -125,6 +125,7 @@ std::vector<Node*> Input::HitTestAll(Vec2 pixel) {
 void Input::StepFrame() {
   const auto signals = std::exchange(_signals, {});
   for (const Signal& signal : signals) Handle(signal);
+  if (_selected) Tell(_selected, &IPointerSelect::OnUpdateSelected, _fingers.front().Event);
 }
 
 void Input::Handle(const Signal& signal) {
@@ -168,9 +169,13 @@ void Input::BeginPress(Finger& finger) {
   finger.Event.PressWorld = finger.Event.World;
   Node* hit = finger.Event.Hit.Get();
   finger.Clickable = HandlerAbove<IPointerClick>(hit);
-  finger.Draggable = HandlerAbove<IPointerBeginDrag, IPointerDrag, IPointerEndDrag>(hit);
+  finger.Draggable = HandlerAbove<IPointerDrag>(hit);
   finger.Pressed = HandlerAbove<IPointerPress, IPointerRelease>(hit);
   Tell(finger.Pressed, &IPointerPress::OnPointerPress, finger.Event);
+  const Ref<Node> selected = HandlerAbove<IPointerSelect>(hit);
+  if (_selected == selected) return;
+  _selected = selected;
+  Tell(selected, &IPointerSelect::OnSelect, finger.Event);
 }
 
 void Input::Drag(Finger& finger) {

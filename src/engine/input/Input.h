@@ -66,6 +66,7 @@ class Input : public Tracked {
 
   std::vector<Signal> _signals;
   std::vector<Finger> _fingers;
+  Ref<Node> _selected;
   std::vector<std::string> _keysDown;
 };
 

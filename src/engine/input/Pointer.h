@@ -46,7 +46,15 @@ class IPointerExit {
   virtual ~IPointerExit() = default;
   virtual void OnPointerExit(const PointerEvent& event) = 0;
 };
-// A drag begins a little way from the press and goes to the nearest object that handles any of these three.
+// The object that was pressed last, until another one or none is. It is told again in each frame.
+class IPointerSelect {
+ public:
+  virtual ~IPointerSelect() = default;
+  virtual void OnSelect(const PointerEvent& event) = 0;
+  virtual void OnUpdateSelected(const PointerEvent& event) = 0;
+};
+// A drag begins a little way from the press and goes to the nearest object with an IPointerDrag; the other two only
+// tell that object more.
 class IPointerBeginDrag {
  public:
   virtual ~IPointerBeginDrag() = default;

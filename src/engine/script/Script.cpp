@@ -1,9 +1,12 @@
 #include "engine/script/Script.h"
 
+#include <atomic>
 #include <chrono>
+#include <cmath>
 #include <stdexcept>
 #include <thread>
 
+#include "engine/base/Clock.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/base/GameTime.h"
 #include "engine/base/Invariant.h"
@@ -46,6 +49,31 @@ float NumberOf(const std::string& word) {
   return *number;
 }
 
+// The clock that was there, moved along with the frames that scripts have played. Frames without a window are shorter
+// than the time that they stand for.
+class PlayedClock : public Clock {
+ public:
+  static PlayedClock& Instance() {
+    static auto& clock = *new PlayedClock;  // other threads may still ask it when a script has ended
+    return clock;
+  }
+  void Begin() {
+    _outer = &Current();
+    _begin = Current().UtcMilliseconds();
+    SetCurrent(this);
+  }
+  void Move(double seconds) { _played = _played + seconds; }
+  void End() { SetCurrent(_outer); }
+
+  int64_t UtcMilliseconds() const override { return _begin + std::llround(_played * 1000); }
+  int LocalOffsetSeconds(int64_t utcSeconds) const override { return _outer.load()->LocalOffsetSeconds(utcSeconds); }
+
+ private:
+  std::atomic<const Clock*> _outer = nullptr;
+  std::atomic<int64_t> _begin = 0;
+  std::atomic<double> _played = 0;  // by all scripts: no two taps share a time
+};
+
 Node* FindThing(const std::string& word) {
   return IsQuoted(word) ? Things::FindText(word.substr(1)) : Things::Find(word);
 }
@@ -64,12 +92,17 @@ Script::Script(std::string_view text, std::filesystem::path pictures) : _picture
 void Script::Start() { _run = RoutineRunner::Shared().Start(Run(), "script"); }
 
 std::string Script::Play() {
+  constexpr double frame = 1.0 / 60;
+  auto& clock = PlayedClock::Instance();
+  clock.Begin();
   Start();
   while (IsRunning()) {
-    FrameLoop::Instance().Step(1.0 / 60);
+    clock.Move(frame);
+    FrameLoop::Instance().Step(frame);
     // What it waits for may come from another thread.
     if (_isAwaiting) std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
+  clock.End();
   return _failure;
 }
 

@@ -63,7 +63,7 @@ std::string Things::TextOf(const Node& node) {
 }
 
 Vec2 Things::Middle(const Node& node) {
-  if (const auto* area = node.GetInChildren<BoxArea>()) return area->Owner()->ToWorld(area->Offset());
+  if (const auto* area = node.GetInChildren<BoxArea>()) return area->Owner()->ToWorld(area->LocalRect().Centre());
   if (const auto* box = node.GetInChildren<CanvasBox>()) return box->Owner()->ToWorld(box->LocalRect().Centre());
   return node.WorldPosition();
 }

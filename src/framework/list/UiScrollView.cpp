@@ -8,6 +8,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/scene/Node.h"
 #include "framework/layout/LayoutControl.h"
+#include "framework/list/ScrollMotion.h"
 
 namespace Framework {
 
@@ -19,38 +20,14 @@ constexpr float Rest = 1e-10f;  // squares of lengths below it count as none
 
 float SquareOf(Vec2 v) { return v.X * v.X + v.Y * v.Y; }
 
-float RubberDelta(float stretch, float view) {
-  const float part = std::abs(stretch) * UiScrollView::RubberStretchingParam / view + 1;
-  return (stretch < 0 ? -1.0f : 1.0f) * view * (1 - 1 / part);
+constexpr ScrollMotion Motion{UiScrollView::Elasticity, UiScrollView::DecelerationRate, 0.01f};
+
+float Rubber(float stretch, float view) {
+  return ScrollMotion::RubberDelta(stretch, view, UiScrollView::RubberStretchingParam);
 }
 
 float Beyond(float position, float edge) {
   return position > edge ? position - edge : position < -edge ? position + edge : 0;
-}
-
-// Towards the target as a damped spring that never passes it.
-float SmoothDamp(float current, float target, float& velocity, float smoothTime, float dt) {
-  const float omega = 2 / smoothTime;
-  const float x = omega * dt;
-  const float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
-  const float change = current - target;
-  const float step = (velocity + omega * change) * dt;
-  velocity = (velocity - omega * step) * decay;
-  const float reached = target + (change + step) * decay;
-  if ((target > current) != (reached > target)) return reached;
-  velocity = 0;
-  return target;
-}
-
-void MoveAxis(float& position, float& velocity, float beyond, float dt) {
-  if (beyond != 0) {
-    position = SmoothDamp(position, position - beyond, velocity, UiScrollView::Elasticity, dt);
-    return;
-  }
-  constexpr float Slowest = 0.01f;
-  velocity *= std::pow(UiScrollView::DecelerationRate, dt);
-  if (std::abs(velocity) < Slowest) velocity = 0;
-  position += velocity * dt;
 }
 
 }  // namespace
@@ -132,8 +109,8 @@ void UiScrollView::OnPointerDrag(const Engine::PointerEvent& event) {
   const Vec2 wanted = _dragBeginContentPosition + moved;
   const Vec2 beyond = CalculateOffset(wanted);
   const Vec2 view = GetViewSize();
-  ContentTransform->SetLocalPosition({Horizontal ? wanted.X - RubberDelta(beyond.X, view.X) : 0,
-                                      Vertical ? wanted.Y - RubberDelta(beyond.Y, view.Y) : 0});
+  ContentTransform->SetLocalPosition(
+      {Horizontal ? wanted.X - Rubber(beyond.X, view.X) : 0, Vertical ? wanted.Y - Rubber(beyond.Y, view.Y) : 0});
   Tell([&](IScrollViewDrag& listener) { listener.OnScrollViewDragging(event.Screen); });
 }
 
@@ -149,8 +126,8 @@ void UiScrollView::OnUpdate() {
   Vec2 position = GetContentOffset();
   const Vec2 beyond = CalculateOffset(position);
   if (!IsDrag && (SquareOf(beyond) >= Rest || SquareOf(_velocity) >= Rest)) {
-    MoveAxis(position.X, _velocity.X, beyond.X, dt);
-    MoveAxis(position.Y, _velocity.Y, beyond.Y, dt);
+    Motion.Move(position.X, _velocity.X, beyond.X, dt);
+    Motion.Move(position.Y, _velocity.Y, beyond.Y, dt);
     if (SquareOf(_velocity) >= Rest) ContentTransform->SetLocalPosition(position);
   }
   position = GetContentOffset();

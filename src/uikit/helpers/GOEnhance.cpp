@@ -1,5 +1,6 @@
 #include "uikit/helpers/GOEnhance.h"
 
+#include "engine/draw/CanvasBox.h"
 #include "engine/input/BoxArea.h"
 #include "uikit/screen/CanvasController.h"
 
@@ -12,6 +13,12 @@ namespace {
 
 Node* NodeOf(Component* component) { return component ? component->Owner() : nullptr; }
 
+void Put(Node* node, Node* parent) {
+  node->SetParent(parent, false);
+  GOEnhance::ResetPos(node);
+  if (auto* box = node->Get<Engine::CanvasBox>()) box->NoticeParent();
+}
+
 }  // namespace
 
 bool GOEnhance::SetActive(Node* node, bool isActive) {
@@ -23,8 +30,7 @@ bool GOEnhance::SetActive(Component* component, bool isActive) { return SetActiv
 
 bool GOEnhance::SetParent(Node* node, Node* parent) {
   if (!node || !parent) return false;
-  node->SetParent(parent, false);
-  ResetPos(node);
+  Put(node, parent);
   node->SetLocalScale(1);
   CanvasController::UpdateCanvasWhenReplacingParent(node, parent);
   return true;
@@ -33,8 +39,7 @@ bool GOEnhance::SetParent(Node* node, Node* parent) {
 bool GOEnhance::SetParent(Component* component, Node* parent) {
   Node* node = NodeOf(component);
   if (!node || !parent) return false;
-  node->SetParent(parent, false);
-  ResetPos(node);
+  Put(node, parent);
   return true;
 }
 

@@ -50,6 +50,9 @@ class _Global {
   static ScreenStyleTypeEnum GetScreenStyleTypeEnum();
   static float GetMRecADHeight();  // of a square advert
 
+  // A frame of more milliseconds takes no clicks.
+  static constexpr float reject_click_maxcost = 100;
+
   static const std::string& Identifier() { return _identifier; }
   static const std::string& ProductName() { return _productName; }
 

@@ -29,6 +29,14 @@ struct Draggable : Component, IPointerBeginDrag, IPointerDrag, IPointerEndDrag {
   void OnPointerEndDrag(const PointerEvent&) override { Calls.push_back("end " + Owner()->Name()); }
 };
 
+// Wants to know of drags, but is moved by none.
+struct Follower : Component, IPointerBeginDrag, IPointerSelect {
+  void OnPointerBeginDrag(const PointerEvent&) override { Calls.push_back("begin " + Owner()->Name()); }
+  void OnSelect(const PointerEvent&) override { Calls.push_back("select " + Owner()->Name()); }
+  void OnUpdateSelected(const PointerEvent&) override { ++Frames; }
+  int Frames = 0;
+};
+
 struct Picture : Drawn {
   static void Describe(TypeBuilder<Picture>& type) { type.Base<Drawn>(); }
 };
@@ -83,9 +91,11 @@ TEST_F(InputTest, OnlyTheTopmostIsHitAndTheNearestHandlerAboveIsTold) {
 TEST_F(InputTest, ADragOfTheListTakesTheClickFromItsCell) {
   Node* list = Box("List", Root, {0, 0}, {8, 8});
   auto* drag = list->AddComponent<Draggable>();
-  Box("Cell", list, {0, 0}, {2, 2})->AddComponent<Clickable>();
+  Node* cell = Box("Cell", list, {0, 0}, {2, 2});
+  cell->AddComponent<Clickable>();
+  cell->AddComponent<Follower>();
   Tap({0, 0}, {0.05f, 0});
-  EXPECT_THAT(Take(), ElementsAre("press Cell", "release Cell", "click Cell"));
+  EXPECT_THAT(Take(), ElementsAre("press Cell", "select Cell", "release Cell", "click Cell"));
   Tap({0, 0}, {0.5f, 0.5f});
   EXPECT_THAT(Take(), ElementsAre("press Cell", "release Cell", "begin List", "end List"));
   EXPECT_NEAR(drag->Moved.X, 0.5f, 1e-4f);

@@ -14,9 +14,9 @@ using namespace Engine;
 namespace {
 
 // Shows what becomes of it.
-struct Reporter : Component, IPointerClick, IPointerBeginDrag, IPointerEndDrag {
+struct Reporter : Component, IPointerClick, IPointerDrag, IPointerEndDrag {
   void OnPointerClick(const PointerEvent&) override { StartRoutine(ShowLate("tapped")); }
-  void OnPointerBeginDrag(const PointerEvent&) override {}
+  void OnPointerDrag(const PointerEvent&) override {}
   void OnPointerEndDrag(const PointerEvent& event) override {
     Show(event.World.Y - event.PressWorld.Y < -1 ? "dragged down" : "dragged");
   }

@@ -1,0 +1,197 @@
+#include <gmock/gmock.h>
+
+#include <numeric>
+
+#include "CanvasStage.h"
+#include "engine/draw/Mask.h"
+#include "uikit/input/MgrInput.h"
+#include "uikit/list/LayoutManager.h"
+#include "uikit/list/RecycleView.h"
+#include "uikit/list/ScrollRectFaster.h"
+
+namespace UiKit {
+namespace {
+
+using Engine::Node;
+using Engine::Vec2;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class Card : public ViewHolder {
+ public:
+  int Shown = -1;
+  float GetSize(const Engine::Value&) override {
+    return Rect()->Owner()->GetInParent<ScrollRectFaster>()->Horizontal ? Rect()->Size().X : Rect()->Size().Y;
+  }
+};
+
+// Every third item is a small one.
+class Cards : public RecycleAdapter {
+ public:
+  int Count = 0;
+  int Made = 0;
+  std::vector<int> Opened;
+  Vec2 Large{400, 100};
+  Vec2 Small{400, 50};
+
+  int GetItemCount() override { return Count; }
+  int GetItemViewType(int position) override { return position % 3 == 2; }
+  ViewHolder* OnCreateView(Node* parent, int viewType) override {
+    ++Made;
+    Node* node = parent->AddChild("Card");
+    auto* box = node->AddComponent<Engine::CanvasBox>();
+    box->SetAnchorMin({0, 1});
+    box->SetAnchorMax({0, 1});
+    box->SetSize(viewType == 1 ? Small : Large);
+    box->SetAnchoredPosition({box->Size().X / 2, -box->Size().Y / 2});
+    node->AddComponent<Engine::BoxArea>();
+    auto* card = node->AddComponent<Card>();
+    MgrInput::Get(node)->onClick = Engine::Bind(this, [this, card](Node*) { Opened.push_back(card->Position); });
+    return card;
+  }
+  void OnBindView(ViewHolder* view, int position) override { static_cast<Card*>(view)->Shown = position; }
+};
+
+class RecycleViewTest : public CanvasStage {
+ protected:
+  // 500 by 250, in the middle of the screen.
+  void Open(int count, bool isHorizontal = false) {
+    auto* list = AddBox("List", Root, {0, 0}, {500, 250});
+    auto* viewport = AddBox("Viewport", list->Owner(), {0, 0}, {500, 250});
+    viewport->Owner()->AddComponent<Engine::Mask>();
+    viewport->Owner()->AddComponent<Engine::BoxArea>();
+    auto* content = AddBox("Content", viewport->Owner(), {0, 0}, {500, 250});
+    content->SetAnchorMin({0, 1});
+    content->SetAnchorMax({0, 1});
+    content->SetPivot({0, 1});
+    Scroll = list->Owner()->AddComponent<ScrollRectFaster>();
+    Scroll->Horizontal = isHorizontal;
+    Scroll->Vertical = !isHorizontal;
+    List = list->Owner()->AddComponent<RecycleView>();
+    Adapter = list->Owner()->AddComponent<Cards>();
+    Adapter->Count = count;
+    List->Init(Scroll, Adapter, 0, 0);
+  }
+
+  // Items of which something is visible, from the beginning of the list on, twice when two views lie there.
+  std::vector<int> Visible() const {
+    const Engine::Rect view = Engine::BoundsOf(Scroll->Viewport->WorldCorners());
+    std::vector<int> items;
+    for (const Card* card : Scroll->Content->Owner()->GetAllInChildren<Card>()) {
+      const Engine::Rect rect = Engine::BoundsOf(card->Rect()->WorldCorners());
+      const Engine::Rect inner{rect.X + 0.01f, rect.Y + 0.01f, rect.Width - 0.02f, rect.Height - 0.02f};
+      if (inner.Overlaps(view)) items.push_back(card->Shown);
+    }
+    std::ranges::sort(items);
+    return items;
+  }
+  static std::vector<int> From(int first, int count) {
+    std::vector<int> items(static_cast<size_t>(count));
+    std::iota(items.begin(), items.end(), first);
+    return items;
+  }
+
+  RecycleView* List;
+  ScrollRectFaster* Scroll;
+  Cards* Adapter;
+};
+
+TEST_F(RecycleViewTest, TenThousandItemsScrollWithTheViewsOfOneWindow) {
+  for (const bool isHorizontal : {false, true}) {
+    Open(0, isHorizontal);
+    if (isHorizontal) {
+      Adapter->Large = {100, 200};
+      Adapter->Small = {50, 200};
+    }
+    Adapter->Count = 10'000;
+    List->Init(Scroll, Adapter, 0, 0);
+    const Vec2 way = isHorizontal ? Vec2{-200, 0} : Vec2{0, 200};
+    const Vec2 from = way * -0.5f;
+    for (int i = 0; i < 5; ++i) Drag(from, from + way, 4);
+    StepFor(1);
+    const int made = Adapter->Made;
+    for (int i = 0; i < 30; ++i) {
+      Drag(from, from + way, 2);
+      StepFor(0.2);
+      const auto items = Visible();
+      ASSERT_EQ(items, From(items.front(), static_cast<int>(items.size())));
+    }
+    EXPECT_GT(Visible().front(), 50);
+    for (int i = 0; i < 10; ++i) Drag(from + way, from, 2);
+    EXPECT_LE(Adapter->Made, made + 3);
+    EXPECT_LT(Adapter->Made, 25);
+    StepFor(20);
+    Root->Find("List")->DestroyNow();
+  }
+}
+
+TEST_F(RecycleViewTest, ADragThatBeginsOnACardScrollsAndATapOpensIt) {
+  Open(50);
+  EXPECT_EQ(Visible(), From(0, 3));
+  Tap({0, 100});
+  EXPECT_THAT(Adapter->Opened, ElementsAre(0));
+  Step(0.1);
+  Drag({0, 0}, {0, 110}, 20);
+  EXPECT_THAT(Adapter->Opened, ElementsAre(0));
+  EXPECT_GT(Visible().front(), 0);
+  StepFor(1);
+
+  // A tap on the gliding list only stops it.
+  Drag({0, -100}, {0, 100}, 3);
+  ASSERT_GT(Scroll->Velocity().Y, 1000);
+  StepFor(0.1);
+  Tap({0, 0});
+  EXPECT_EQ(Scroll->Velocity().Y, 0);
+  const auto stopped = Visible();
+  StepFor(0.2);
+  EXPECT_EQ(Visible(), stopped);
+  EXPECT_EQ(Adapter->Opened.size(), 1u);
+  Tap({0, 0});
+  EXPECT_EQ(Adapter->Opened.size(), 2u);
+}
+
+TEST_F(RecycleViewTest, ASecondSetUpShowsNothingOfBefore) {
+  Open(50);
+  List->ScrollToIndex(20, true);
+  Drag({0, -100}, {0, 100}, 3);
+  Adapter->Count = 1;
+  List->Init(Scroll, Adapter, 0, 0);
+  EXPECT_THAT(Visible(), ElementsAre(0));
+  EXPECT_EQ(Scroll->Content->Owner()->GetAllInChildren<Card>().size(), 1u);
+  Adapter->Count = 0;
+  List->Init(Scroll, Adapter, 0, 0);
+  EXPECT_THAT(Visible(), IsEmpty());
+  Adapter->Count = 10;
+  List->ScrollToIndex(0, true);
+  EXPECT_EQ(Visible(), From(0, 3));
+}
+
+TEST_F(RecycleViewTest, GoesToItems) {
+  Open(0);
+  Adapter->Small = Adapter->Large;
+  Adapter->Count = 30;
+  auto* layout = List->GetLayoutManager();
+  layout->ScrollToPosition(12, false, true);
+  EXPECT_EQ(Visible().front(), 12);
+  EXPECT_EQ(static_cast<Card*>(layout->FindViewByPosition(13))->Shown, 13);
+  EXPECT_EQ(layout->FindViewByPosition(20), nullptr);
+  layout->ScrollToAnchoredPosition({0, 330}, false);
+  EXPECT_EQ(Visible(), From(3, 3));
+  layout->ScrollToPosition(29, false, true);
+  EXPECT_EQ(layout->FindViewByPosition(25), nullptr);
+  EXPECT_NE(layout->FindViewByPosition(26), nullptr);  // three before the last one
+}
+
+TEST_F(RecycleViewTest, TwoFingersDoNotScroll) {
+  Open(50);
+  Press({0, 0});
+  Press({100, 0}, 1);
+  Step();
+  MoveTo({0, 120});
+  EXPECT_EQ(Visible().front(), 0);
+  Release({100, 0}, 1);
+  Release({0, 120});
+}
+
+}  // namespace
+}  // namespace UiKit
