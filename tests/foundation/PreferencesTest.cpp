@@ -39,7 +39,7 @@ TEST_F(PreferencesTest, EachWriteIsThereInTheNextRunWithItsType) {
   EXPECT_EQ(QVPreferences::GetFloat("volume"), 0.1f);
   EXPECT_FALSE(QVPreferences::HasKey("gone"));
   EXPECT_EQ(QVPreferences::GetString("gone", "other"), "other");
-  EXPECT_THROW(QVPreferences::GetInt("text"), std::runtime_error);
+  EXPECT_EQ(QVPreferences::GetInt("text", 3), 3);
   QVPreferences::SetString("count", "-5");
   EXPECT_EQ(QVPreferences::GetString("count"), "-5");
   QVPreferences::DeleteAll();

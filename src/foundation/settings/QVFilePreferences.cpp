@@ -1,9 +1,8 @@
 #include "foundation/settings/QVFilePreferences.h"
 
-#include <stdexcept>
-
 #include "engine/base/Files.h"
 #include "engine/device/StoredSettings.h"
+#include "foundation/log/LogManager.h"
 
 namespace Foundation {
 
@@ -14,10 +13,10 @@ QVFilePreferences::QVFilePreferences() : _prefs(Engine::Folders::Persistent() / 
 
 Value QVFilePreferences::Read(const std::string& key, Value::Kind kind) const {
   Value value = _prefs.Get(key);
-  if (!value.IsNull() && value.GetKind() != kind) {
-    throw std::runtime_error("The preference " + key + " holds another type than it is read with");
-  }
-  return value;
+  if (value.IsNull() || value.GetKind() == kind) return value;
+  LogManager::LogFatal("The preference " + key + " holds another type than it is read with", nullptr, LogModules::Utils,
+                       FatalLevel::P2);
+  return {};
 }
 
 void QVFilePreferences::SetString(const std::string& key, const std::string& value) { _prefs.Set(key, value); }

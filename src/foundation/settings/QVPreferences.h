@@ -26,7 +26,8 @@ class QVPreferencesPlatformApi {
 };
 
 // The game's small settings under text keys: strings, 32-bit integers and floats. Every write is on the disk before
-// the call returns. A key is read with the type that it was written with; another type throws. Any thread may call.
+// the call returns. A key is read with the type that it was written with; under another type it counts as never
+// written. Any thread may call.
 // 64-bit numbers are kept as decimal strings.
 class QVPreferences {
  public:

@@ -6,12 +6,14 @@
 #include "engine/base/Clock.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
+#include "foundation/settings/QVPreferences.h"
 #include "game/core/host/Host.h"
 #include "game/core/level/LevelManager.h"
 #include "game/core/prop/PropClickHandler.h"
 #include "game/view/controller/ScreenshotManager.h"
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/hints/BeginnerGuideHelper.h"
+#include "kit/features/IKeyDataReport.h"
 #include "kit/scenes/SceneActions.h"
 
 using Engine::Script;
@@ -59,6 +61,23 @@ TEST_F(PlayTest, EachPartIsReportedAndTheLastOneWinsTheLevel) {
   GoHome(player);
   EXPECT_EQ(Player::Ferrule::RootAttr().level.current_level.Get(), 2);
   EXPECT_GT(Player::Ferrule::RootAttr().currency.current_coin.Get(), coins);
+}
+
+TEST_F(PlayTest, FailingReportsTakeNoLevelBack) {
+  struct BrokenReports : App::IKeyDataReport {
+    BrokenReports() { SetCurrent(this); }
+    ~BrokenReports() override { SetCurrent(nullptr); }
+    void CheckToReportLevelPass(int) override { throw std::runtime_error("no report"); }
+    void CheckToReportGameDuration(int) override { throw std::runtime_error("no report"); }
+  } reports;
+  BeAt(1);
+  Foundation::QVPreferences::SetString("PageDuration_VelmoraPageDuration_duration", "long");
+  App::ScreenPlayer player(1);
+  player.OpenLevel();
+  PlayLevel(player);
+  FrameLoop::Instance().StepFor(2);
+  EXPECT_EQ(Player::Ferrule::RootAttr().level.current_level.Get(), 2);
+  GoHome(player);
 }
 
 TEST_F(PlayTest, ALevelReportsItsOwnLoadingTime) {

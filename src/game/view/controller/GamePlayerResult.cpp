@@ -1,5 +1,6 @@
 // What follows the end of a part or of the level.
 
+#include "foundation/log/LogManager.h"
 #include "foundation/system/QVLifecycleManager.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "foundation/threading/ResourcesUtil.h"
@@ -49,6 +50,13 @@ namespace {
 
 constexpr float SecondsBeforePopup = 1;
 constexpr float SecondsBeforePassPopup = 0.2f;
+
+// Nothing that is only told to others may stop the player's way.
+template <class Report>
+void Tell(Report&& report) {
+  using namespace Foundation;
+  LogManager::Guard("A report of the level", LogModules::ServerLog, FatalLevel::P2, std::forward<Report>(report));
+}
 
 int Lives() { return Player::Ferrule::RootAttr().life.current_life.Get(); }
 
@@ -115,8 +123,8 @@ void GamePlayerView::CloseQuestions() {
 void GamePlayerView::UpdateFerrule(PartStatus status, int coin) {
   if (status == PartStatus::OnGoing || _isResultRecorded) return;
   _isResultRecorded = true;
-  _userActionRecorder.ReportUserRecord();
-  _reports->OnWillExit();
+  Tell([this] { _userActionRecorder.ReportUserRecord(); });
+  Tell([this] { _reports->OnWillExit(); });
   if (status == PartStatus::Success) {
     LevelManager::Instance().FinishCurrentLevel(coin, GameManager::Instance().GetLevelInfo().LevelCoin, PassedLevel());
   } else {
@@ -125,9 +133,10 @@ void GamePlayerView::UpdateFerrule(PartStatus status, int coin) {
 }
 
 void GamePlayerView::ShowSuccessPopup() {
-  App::IKeyDataReport::Current().CheckToReportLevelPass(LevelManager::Instance().GetCurrentLevelIndex());
-  App::IStoryFeatures::Current().UpdateStarCount(1);
+  const int level = LevelManager::Instance().GetCurrentLevelIndex();
   UpdateFerrule(PartStatus::Success, _topView->GetCoin());
+  Tell([level] { App::IKeyDataReport::Current().CheckToReportLevelPass(level); });
+  App::IStoryFeatures::Current().UpdateStarCount(1);
   App::IHomeFeatures::Current().ShowCompletedPassStage();
   _topView->PlayHideAnimation(Bind(this, [this] {
     LevelPopups::Close("BuyPropPopup");
@@ -248,15 +257,17 @@ void GamePlayerView::UnloadScene() {
   if (std::exchange(_isUnloaded, true)) return;
   HideBanner();
   ReleaseViews();
-  _pageDuration.Stop();
   App::SceneActions::BackToHomeScene();
 
-  Remote::ActiveUserLog::UpdateData(static_cast<int>(_pageDuration.DurationSeconds()));
-  Remote::ActiveUserLog::ActiveUserLifetime();
   auto& lifecycle = Foundation::QVLifecycleManager::Instance();
   lifecycle.RemoveApplicationToBackgroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToBackground));
   lifecycle.RemoveApplicationToForegroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToForeground));
-  App::IKeyDataReport::Current().CheckToReportGameDuration(Remote::ActiveUserLog::LCumulativeime);
+  Tell([this] {
+    _pageDuration.Stop();
+    Remote::ActiveUserLog::UpdateData(static_cast<int>(_pageDuration.DurationSeconds()));
+    Remote::ActiveUserLog::ActiveUserLifetime();
+    App::IKeyDataReport::Current().CheckToReportGameDuration(Remote::ActiveUserLog::LCumulativeime);
+  });
   Foundation::ResourcesUtil::UnloadUnusedAsset();
 }
 
