@@ -7,6 +7,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/FrameLoop.h"
 #include "foundation/data/CSVUtils.h"
+#include "foundation/data/Guid.h"
 #include "foundation/download/QVDownloadManager.h"
 #include "foundation/download/QVDownloadQueue.h"
 #include "foundation/download/QVFileDownloader.h"
@@ -167,6 +168,7 @@ TEST_F(DownloadTest, PartsOfTwoVersionsNeverComeTogether) {
   } cases[] = {
       {"no ranges", {.Body = fresh, .Ranges = false}, true},
       {"changed", {.Body = fresh, .ETag = "\"2\""}, true},
+      {"changed since", {.Body = fresh, .Headers = {{"Last-Modified", "Tue, 02 Jan 2024 00:00:00 GMT"}}}, true},
       {"wrong part", {.Status = 206, .Body = fresh, .Headers = {{"Content-Range", "bytes 0-1499/1500"}}}, false},
       {"status", {.Status = 404}, false}};
   for (const auto& expected : cases) {
@@ -183,6 +185,32 @@ TEST_F(DownloadTest, PartsOfTwoVersionsNeverComeTogether) {
     EXPECT_EQ(Read(Folder / "file"), fresh) << expected.Name;
     std::filesystem::remove(Folder / "file");
   }
+}
+
+TEST_F(DownloadTest, WithoutAnETagTheDateVouchesForAPart) {
+  const std::string body(1'000, 'x');
+  for (const std::string date : {"Mon, 01 Jan 2024 00:00:00 GMT", ""}) {
+    HttpAnswer answer{.Body = body, .BreakAfter = 600};
+    if (!date.empty()) answer.Headers = {{"Last-Modified", date}};
+    Server.Answer("/file", answer);
+    const auto job = Make<QVResumableDownloader>("/file", "file");
+    EXPECT_FALSE(Run(*job));
+    answer.BreakAfter.reset();
+    Server.Answer("/file", answer);
+    EXPECT_TRUE(Run(*job));
+    EXPECT_EQ(Server.Requests().back().Header("range"), date.empty() ? "bytes=0-" : "bytes=600-");
+    EXPECT_EQ(Server.Requests().back().Header("if-range"), date);
+    EXPECT_EQ(Read(Folder / "file"), body);
+    EXPECT_EQ(FilesLeft(), 1u);
+  }
+}
+
+TEST_F(DownloadTest, TheNextDownloadToAPlaceRemovesWhatKilledOnesLeft) {
+  std::ofstream(Folder / ("file." + Guid::New())) << "begun";
+  std::ofstream(Folder / "file.txt") << "another file";
+  Server.Answer("/file", HttpAnswer{.Body = "new"});
+  EXPECT_TRUE(Run(*Make<QVFileDownloader>("/file", "file")));
+  EXPECT_EQ(FilesLeft(), 2u);
 }
 
 TEST_F(DownloadTest, APictureIsFetchedOnceAndThenLoadedFromItsDestination) {

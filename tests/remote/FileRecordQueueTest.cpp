@@ -1,4 +1,6 @@
 #include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/resource.h>
 
 #include <fstream>
 #include <memory>
@@ -106,4 +108,30 @@ TEST_F(FileRecordQueueTest, EndsOnDamagedSlots) {
   damage();
   _queue->WriteRecord("e");
   EXPECT_EQ(All(), Texts{"e"});
+}
+
+TEST_F(FileRecordQueueTest, LosesNothingElseOnAFullDisk) {
+  // No file may grow from here on.
+  struct FullDisk {
+    explicit FullDisk(const std::string& file) {
+      signal(SIGXFSZ, SIG_IGN);
+      getrlimit(RLIMIT_FSIZE, &Before);
+      const rlimit now{std::filesystem::file_size(file), Before.rlim_max};
+      setrlimit(RLIMIT_FSIZE, &now);
+    }
+    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &Before); }
+    rlimit Before;
+  };
+  Open(8, 10);
+  for (const char* record : {"aaaaaaaaaa", "b", "c"}) _queue->WriteRecord(record);
+  {
+    const FullDisk disk(_file);
+    EXPECT_THROW(_queue->WriteRecord("dddddddddd"), std::system_error);
+    EXPECT_EQ(All(), (Texts{"aaaaaaaaaa", "b", "c"}));
+    EXPECT_EQ(_queue->FetchRecord(1, true), Texts{"aaaaaaaaaa"});
+    _queue->ReturnRecord("aaaaaaaaaa");
+  }
+  _queue->WriteRecord("e");
+  Open(8, 10);
+  EXPECT_EQ(All(), (Texts{"aaaaaaaaaa", "b", "c", "e"}));
 }

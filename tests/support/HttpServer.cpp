@@ -212,7 +212,10 @@ void HttpServer::SendAnswer(int connection, const HttpRequest& request, const Ht
   const std::string range = request.Header("range");
   const std::string ifRange = request.Header("if-range");
   std::string head;
-  if (status == 200 && answer.Ranges && range.starts_with("bytes=") && (ifRange.empty() || ifRange == answer.ETag)) {
+  const auto date = answer.Headers.find("Last-Modified");
+  const bool isSame =
+      ifRange.empty() || ifRange == answer.ETag || (date != answer.Headers.end() && ifRange == date->second);
+  if (status == 200 && answer.Ranges && range.starts_with("bytes=") && isSame) {
     const std::size_t dash = range.find('-');
     start = std::stoul(range.substr(6, dash - 6));
     if (dash + 1 < range.size()) end = std::min(end, std::stoul(range.substr(dash + 1)) + 1);

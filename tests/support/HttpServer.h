@@ -29,7 +29,7 @@ struct HttpAnswer {
   int Status = 200;
   std::string Body = {};
   std::map<std::string, std::string> Headers = {};
-  /// Sent along, and compared with "If-Range".
+  /// Sent along, and compared with "If-Range", as a header "Last-Modified" is.
   std::string ETag = {};
   /// Whether a "Range" is honoured; otherwise the whole body comes with status 200.
   bool Ranges = true;

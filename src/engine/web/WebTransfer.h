@@ -42,6 +42,7 @@ class WebTransfer {
   std::string _statusLine;
   std::ofstream _file;
   bool _isHeadTold = false;
+  int64_t _bodyBytes = 0;
 };
 
 }  // namespace Engine

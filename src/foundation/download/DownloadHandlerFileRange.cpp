@@ -15,41 +15,51 @@ namespace fs = std::filesystem;
 
 namespace {
 
+constexpr const char* ETag = "ETag";
+constexpr const char* LastModified = "Last-Modified";
+
 std::string VersionFile(const std::string& path) { return path + ".etag"; }
 
-// Weak ones do not vouch for equal bytes.
-bool IsStrong(const std::string& version) { return !version.empty() && !version.starts_with("W/"); }
+// What vouches for equal bytes; weak tags do not.
+std::string VersionOf(const Engine::WebAnswer& head) {
+  const std::string tag = head.Header(ETag);
+  return tag.starts_with('"') ? tag : head.Header(LastModified);
+}
 
 }  // namespace
 
-DownloadHandlerFileRange::DownloadHandlerFileRange(std::string path, Engine::WebCall& call) : _path(std::move(path)) {
+DownloadHandlerFileRange::DownloadHandlerFileRange(std::string path, Engine::WebCall& call)
+    : _path(std::move(path)), _largestFileSize(call.LargestBody) {
   const fs::path folder = fs::path(_path).parent_path();
   if (!folder.empty()) fs::create_directories(folder);
-  _fileStream.open(_path, std::ios::binary | std::ios::app);
+  _version = Engine::Files::ReadText(VersionFile(_path)).value_or("");
+  // Without a version nobody knows what the partial file is a part of.
+  _fileStream.open(_path, std::ios::binary | (_version.empty() ? std::ios::trunc : std::ios::app));
   if (!_fileStream) throw std::runtime_error("Cannot open " + _path);
   _localFileSize = _curFileSize = static_cast<int64_t>(fs::file_size(_path));
-  if (_localFileSize > 0) _version = Engine::Files::ReadText(VersionFile(_path)).value_or("");
 
   call.Headers.emplace_back("Range", "bytes=" + std::to_string(_localFileSize) + "-");
-  if (IsStrong(_version)) call.Headers.emplace_back("If-Range", _version);
+  if (_localFileSize > 0) call.Headers.emplace_back("If-Range", _version);
   call.OnHead = [this](const Engine::WebAnswer& head) { return OnHead(head); };
   call.OnPiece = [this](const Engine::WebAnswer&, std::string_view piece) { return OnPiece(piece); };
 }
 
 bool DownloadHandlerFileRange::Continues(const Engine::WebAnswer& head) const {
   const std::string start = "bytes " + std::to_string(_localFileSize) + "-";
-  return head.Header("Content-Range").starts_with(start) && (_version.empty() || head.Header("ETag") == _version);
+  // A server may leave out what "If-Range" has told it already.
+  const std::string version = head.Header(_version.starts_with('"') ? ETag : LastModified);
+  return head.Header("Content-Range").starts_with(start) && (version.empty() || version == _version);
 }
 
 bool DownloadHandlerFileRange::OnHead(const Engine::WebAnswer& head) {
   constexpr int PartialContent = 206;
   if (head.Status != PartialContent) {
-    StartAnew(head.Header("ETag"));  // the whole file comes
+    StartAnew(VersionOf(head));  // the whole file comes
+  } else if (_localFileSize == 0 && head.Header("Content-Range").starts_with("bytes 0-")) {
+    StartAnew(VersionOf(head));
   } else if (!Continues(head)) {
     _isUseless = true;
     return false;
-  } else if (_localFileSize == 0) {
-    StartAnew(head.Header("ETag"));
   }
 
   const std::string length = head.Header("Content-Length");
@@ -76,6 +86,10 @@ void DownloadHandlerFileRange::StartAnew(const std::string& version) {
 }
 
 bool DownloadHandlerFileRange::OnPiece(std::string_view piece) {
+  if (_curFileSize + static_cast<int64_t>(piece.size()) > _largestFileSize) {
+    _isUseless = true;
+    return false;
+  }
   if (!_fileStream.write(piece.data(), static_cast<std::streamsize>(piece.size())).flush()) return false;
   _curFileSize += static_cast<int64_t>(piece.size());
   const double now = Engine::GameTime::RealNow();

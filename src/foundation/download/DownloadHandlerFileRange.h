@@ -45,7 +45,8 @@ class DownloadHandlerFileRange {
 
   std::string _path;
   std::ofstream _fileStream;
-  std::string _version;  // the ETag under which the partial file came
+  std::string _version;  // the ETag or the date under which the partial file came
+  int64_t _largestFileSize;
   int64_t _localFileSize = 0;
   int64_t _totalFileSize = 0;
   int64_t _curFileSize = 0;

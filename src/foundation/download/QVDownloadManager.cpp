@@ -34,6 +34,19 @@ void LogFault(const std::string& message) {
   LogManager::LogFatal(message + Engine::Log::MessageOf(exception), exception, LogModules::Downloader, FatalLevel::P2);
 }
 
+// Replaces what is there.
+bool Move(const std::string& file, const std::string& des) {
+  try {
+    std::filesystem::rename(file, des);
+    return true;
+  } catch (...) {
+    LogFault("移动文件错误: ");
+    std::error_code ignored;
+    std::filesystem::remove(file, ignored);
+    return false;
+  }
+}
+
 }  // namespace
 
 void QVDownloadManager::OnCreate() {
@@ -77,7 +90,8 @@ QVDownloadManager::TransferPtr QVDownloadManager::Find(const std::string& url) c
 }
 
 Routine QVDownloadManager::TransferFile(std::shared_ptr<QVFileDownloader> job, TransferPtr transfer) {
-  const std::string file = job->Des() + "." + Guid::New();
+  RemoveLeftovers(job->Des());
+  const std::string file = transfer->File = job->Des() + "." + Guid::New();
   job->SetState(DownloaderState::Ongoing);
   WebCall call;
   call.Url = transfer->Url;
@@ -86,7 +100,7 @@ Routine QVDownloadManager::TransferFile(std::shared_ptr<QVFileDownloader> job, T
   const auto request = std::make_shared<WebRequest>(std::move(call));
   co_await Watch(job, request, transfer);
   if (request->Answer().IsSuccess()) {
-    Deliver(*job, transfer, file);
+    AnnounceDelivery(transfer, Move(file, job->Des()));
   } else {
     AnnounceFailure(transfer, request->Answer().Error);
   }
@@ -116,8 +130,9 @@ Routine QVDownloadManager::TransferResumable(std::shared_ptr<QVResumableDownload
   handler->Close();
   const Engine::WebAnswer& answer = request->Answer();
   if (answer.IsSuccess() && handler->IsComplete()) {
-    handler->DeleteVersion();
-    Deliver(*job, transfer, handler->Path());
+    const bool isThere = Move(handler->Path(), job->Des());
+    handler->DeleteVersion();  // only now: a kill in between must not leave a partial file without its version
+    AnnounceDelivery(transfer, isThere);
   } else {
     // A broken connection keeps what has come for the next attempt.
     if (answer.Outcome == WebOutcome::ProtocolError || handler->IsUseless()) handler->Delete();
@@ -184,17 +199,26 @@ Routine QVDownloadManager::Watch(std::shared_ptr<QVTimedDownloader> job, Request
   }
 }
 
-void QVDownloadManager::Deliver(const QVDownloaderInterface& job, const TransferPtr& transfer,
-                                const std::string& file) {
-  try {
-    std::filesystem::rename(file, job.Des());
-  } catch (...) {
-    LogFault("移动文件错误: ");
-    std::error_code ignored;
-    std::filesystem::remove(file, ignored);
-    return AnnounceFailure(transfer, "");
+// What killed downloads to the same place have left.
+void QVDownloadManager::RemoveLeftovers(const std::string& des) const {
+  namespace fs = std::filesystem;
+  const fs::path place(des);
+  const std::string start = place.filename().string() + ".";
+  constexpr size_t GuidLength = 36;
+  std::error_code ignored;
+  std::vector<fs::path> leftovers;
+  for (const fs::directory_entry& entry : fs::directory_iterator(place.parent_path(), ignored)) {
+    const std::string name = entry.path().filename().string();
+    const bool isTemporary = name.starts_with(start) && name.size() == start.size() + GuidLength;
+    const bool isRunning = std::ranges::any_of(_transfers, [&](const auto& t) { return t->File == entry.path(); });
+    if (isTemporary && !isRunning) leftovers.push_back(entry.path());
   }
-  AnnounceSuccess(transfer);
+  for (const fs::path& leftover : leftovers) fs::remove(leftover, ignored);
+}
+
+void QVDownloadManager::AnnounceDelivery(const TransferPtr& transfer, bool isThere) {
+  if (isThere) return AnnounceSuccess(transfer);
+  AnnounceFailure(transfer, "");
 }
 
 void QVDownloadManager::AnnounceSuccess(const TransferPtr& transfer, const std::shared_ptr<Engine::Texture>& texture) {

@@ -48,6 +48,7 @@ class QVDownloadManager : public MonoSingleton<QVDownloadManager> {
     std::vector<Job> Jobs;  // in the order in which they joined; the first one began it
     Engine::RoutineHandle Routine;
     Request Running;
+    std::string File;  // while it comes
     bool IsStopped = false;  // takes no more jobs
   };
   using TransferPtr = std::shared_ptr<Transfer>;
@@ -59,8 +60,8 @@ class QVDownloadManager : public MonoSingleton<QVDownloadManager> {
   Engine::Routine TransferTexture(std::shared_ptr<QVTextureDownloader> job, TransferPtr transfer);
   // Reports the progress until the request is done, and stops it when nothing comes any more.
   Engine::Routine Watch(std::shared_ptr<QVTimedDownloader> job, Request request, TransferPtr transfer);
-  // Moves the file to the job's destination and announces how it went.
-  void Deliver(const QVDownloaderInterface& job, const TransferPtr& transfer, const std::string& file);
+  void RemoveLeftovers(const std::string& des) const;
+  void AnnounceDelivery(const TransferPtr& transfer, bool isThere);
   void AnnounceSuccess(const TransferPtr& transfer, const std::shared_ptr<Engine::Texture>& texture = nullptr);
   void AnnounceFailure(const TransferPtr& transfer, const std::string& error);
   void Announce(const TransferPtr& transfer, const std::function<void(QVDownloaderInterface&)>& tell);

@@ -128,7 +128,7 @@ void DMRecordUploader::PutBackRefused(const DMUploadItem& item, const std::strin
 
 void DMRecordUploader::PutBack(const std::string& stored) {
   if (stored.empty()) return;
-  Guarded("putting back an upload", [&] { _recorder->WriteRecord(stored); });
+  Guarded("putting back an upload", [&] { _recorder->ReturnRecord(stored); });
 }
 
 void DMRecordUploader::ClearIsUploading() {

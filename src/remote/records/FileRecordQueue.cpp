@@ -92,7 +92,7 @@ int FileRecordQueue::RecordCount() const {
 
 void FileRecordQueue::WriteRecord(const std::string& record) {
   RequireOpen("WriteRecord");
-  const int slots = static_cast<int>(record.size() / _header.RecSize) + 1;
+  const int slots = SlotsOf(record);
   if (slots > _header.RecMax) throw std::runtime_error("FileRecordQueue::WriteRecord: record too long");
 
   std::lock_guard guard(_lock);
@@ -103,14 +103,37 @@ void FileRecordQueue::WriteRecord(const std::string& record) {
   // The slots that made room are overwritten next: a kill in between must not leave them in the queue.
   if (_header.RecCount != countBefore) WriteHeader();
 
-  std::string bytes = record;
-  bytes.resize(static_cast<size_t>(slots) * _header.RecSize, '\0');
-  for (int i = 0; i < slots; ++i) {
-    WriteAt(_file, OffsetOf(_header.RecLast), bytes.data() + static_cast<size_t>(i) * _header.RecSize, _header.RecSize);
-    _header.RecLast = static_cast<int16_t>(Next(_header.RecLast));
-  }
+  // The record counts only when all of it is there: the next one takes the place of what a full disk broke off.
+  const int end = WriteSlots(_header.RecLast, record);
+  _header.RecLast = static_cast<int16_t>(end);
   ++_header.RecCount;
   WriteHeader();
+}
+
+void FileRecordQueue::ReturnRecord(const std::string& record) {
+  try {
+    WriteRecord(record);
+  } catch (const std::system_error&) {
+    std::lock_guard guard(_lock);
+    const int slots = SlotsOf(record);
+    const int used = (_header.RecLast - _header.RecFirst + _header.RecMax) % _header.RecMax;
+    if (_header.RecCount == 0 || used == 0 || used + slots > _header.RecMax) throw;
+    const int first = (_header.RecFirst - slots + _header.RecMax) % _header.RecMax;
+    WriteSlots(first, record);
+    _header.RecFirst = static_cast<int16_t>(first);
+    ++_header.RecCount;
+    WriteHeader();
+  }
+}
+
+// Answers the slot behind it.
+int FileRecordQueue::WriteSlots(int slot, const std::string& record) {
+  std::string bytes = record;
+  bytes.resize(static_cast<size_t>(SlotsOf(record)) * _header.RecSize, '\0');
+  for (size_t at = 0; at < bytes.size(); at += _header.RecSize, slot = Next(slot)) {
+    WriteAt(_file, OffsetOf(slot), bytes.data() + at, _header.RecSize);
+  }
+  return slot;
 }
 
 std::optional<std::vector<std::string>> FileRecordQueue::FetchRecord(int count, bool remove) {

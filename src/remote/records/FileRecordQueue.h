@@ -41,6 +41,8 @@ class FileRecordQueue {
 
   int RecordCount() const;
   void WriteRecord(const std::string& record);
+  // Puts a record back that was taken out a moment ago: to the end, or to its old place when the disk is full.
+  void ReturnRecord(const std::string& record);
 
   // Up to `count` records, oldest first; nothing when the queue is empty. LoopRecordError when it is damaged.
   std::optional<std::vector<std::string>> FetchRecord(int count, bool remove);
@@ -57,6 +59,8 @@ class FileRecordQueue {
  private:
   void RequireOpen(const char* operation) const;
   int Next(int slot) const { return slot + 1 >= _header.RecMax ? 0 : slot + 1; }
+  int SlotsOf(const std::string& record) const { return static_cast<int>(record.size() / _header.RecSize) + 1; }
+  int WriteSlots(int slot, const std::string& record);
   int64_t OffsetOf(int slot) const { return RecHeader::Size + int64_t{slot} * _header.RecSize; }
   void ReadHeader();
   void WriteHeader();

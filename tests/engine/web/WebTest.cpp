@@ -68,6 +68,19 @@ TEST_F(WebTest, TellsOutcomesApart) {
   }
 }
 
+TEST_F(WebTest, AnAnswerWithoutEndFillsNothing) {
+  Server.Answer("/endless", HttpAnswer{.Body = std::string(100'000, 'x')});
+  for (const std::string file : {"", "file"}) {
+    WebCall call{.Url = Server.Address("/endless"), .LargestBody = 50'000};
+    if (!file.empty()) call.File = Folder / file;
+    const WebAnswer answer = WebClient::Send(call);
+    EXPECT_EQ(answer.Outcome, WebOutcome::DataError);
+    EXPECT_EQ(answer.Error, "The answer is too large");
+    EXPECT_LE(answer.Body.size(), 50'000u);
+  }
+  EXPECT_FALSE(std::filesystem::exists(Folder / "file"));
+}
+
 TEST_F(WebTest, SendsBodiesAndHeaders) {
   Server.Answer("/", [](const HttpRequest& request) {
     return HttpAnswer{.Body = request.Method + " " + request.Header("x-token") + " " + request.Body};
