@@ -1,4 +1,7 @@
+#include <future>
+
 #include "RemoteFixture.h"
+#include "engine/device/AppEvents.h"
 #include "foundation/data/Crypto.h"
 #include "remote/abtest/AbAudienceHelper.h"
 #include "remote/abtest/AbRequestHelper.h"
@@ -117,6 +120,36 @@ TEST_F(AbTestTest, AFirstInstallWithCombinationsMakesATestUser) {
   EXPECT_EQ(Launch(Kind::Usual), Names{"comb_1:rows"});
   Client().ApxInitFinished();  // on the same day
   EXPECT_EQ(Requests(), 1u);
+}
+
+TEST_F(AbTestTest, ASessionsEndIsToldBeforeTheNextBegins) {
+  Assign({{"f1", "comb_1", "rows"}});
+  Launch(Kind::FirstInstall);
+  Client().ApxInitFinished();
+  ASSERT_TRUE(StepUntil([&] { return Actions().size() == 3; }));
+  auto& app = Engine::AppEvents::Instance();
+  auto& sessions = *Foundation::QVFSessionMgr::Instance();
+  std::promise<void> ended;
+  sessions.AddSessionEndListener([&](int64_t) { ended.set_value(); });
+  sessions.SetTimeFromBackToBackgroundToSessionEnd(0);
+  app.SetVisible(false);
+  ended.get_future().wait();  // no frames meanwhile
+  app.SetVisible(true);
+  StepUntil([&] { return Actions().size() == 5; });
+  const Names actions = Actions();
+  EXPECT_EQ(Names(actions.begin() + 3, actions.end()), (Names{"App.main_app_close", "App.main_app_open"}));
+
+  app.Quit();
+  app.Restart();
+  EXPECT_EQ(QVPreferences::GetInt("QvAbTestPrefActionCount"), 5);
+}
+
+TEST_F(AbTestTest, AServerTimeThatCannotBeIsIgnored) {
+  const int64_t offset = AbTestUtils::GetServerOffset();
+  Answer(Value::Object{{"meta", Value::Object{{"code", 200}}},
+                       {"data", Value::Object{{"Blob", Value::Object{{"ServerTimestamp", INT64_MIN}}}}}});
+  Launch(Kind::FirstInstall);
+  EXPECT_EQ(AbTestUtils::GetServerOffset(), offset);
 }
 
 TEST_F(AbTestTest, ACombinationThatCouldNotBeAppliedIsDropped) {

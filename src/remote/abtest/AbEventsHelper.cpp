@@ -27,12 +27,14 @@ AbEventsHelper::AbEventsHelper(std::string sessionId, bool dontUpdate)
 }
 
 void AbEventsHelper::UpdateAppliedFeatures(std::vector<std::string> combIds, FeatureMap applied) {
+  std::scoped_lock lock(_lock);
   _combIds = std::move(combIds);
   _applied = std::move(applied);
 }
 
 void AbEventsHelper::AddAppAction(const std::string& name, const Value& value) {
   if (_dontUpdate) return;
+  std::scoped_lock lock(_lock);
   Value::Object action = BeginAction("App", name, value);
   if (!_combIds.empty()) action.Set("Combs", Value::List(_combIds.begin(), _combIds.end()));
   AbActionKit::LogAction(std::move(action));
@@ -40,6 +42,7 @@ void AbEventsHelper::AddAppAction(const std::string& name, const Value& value) {
 }
 
 void AbEventsHelper::AddFeatureAction(const std::string& featureId, const std::string& name, const Value& value) {
+  std::scoped_lock lock(_lock);
   const FeatureModel* feature = _applied.Find(featureId);
   if (_dontUpdate || !feature) return;
   Value::Object action = BeginAction("Feature", name, value);
@@ -61,6 +64,9 @@ Value::Object AbEventsHelper::BeginAction(const char* type, const std::string& n
   return action;
 }
 
-void AbEventsHelper::SaveActionCount() const { Foundation::QVPreferences::SetInt(ActionCountKey, _actionCount); }
+void AbEventsHelper::SaveActionCount() const {
+  std::scoped_lock lock(_lock);
+  Foundation::QVPreferences::SetInt(ActionCountKey, _actionCount);
+}
 
 }  // namespace Remote

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <mutex>
 #include <string>
 #include <vector>
 
@@ -8,7 +9,7 @@
 
 namespace Remote {
 
-// Builds the records of what test users do, and numbers them.
+// Builds the records of what test users do, and numbers them. Any thread may call.
 class AbEventsHelper {
  public:
   AbEventsHelper(std::string sessionId, bool dontUpdate);
@@ -24,8 +25,10 @@ class AbEventsHelper {
   void SaveActionCount() const;
 
  private:
+  // The caller holds the lock.
   Engine::Value::Object BeginAction(const char* type, const std::string& name, const Engine::Value& value);
 
+  mutable std::recursive_mutex _lock;
   std::string _sessionId;
   bool _dontUpdate;
   FeatureMap _applied;

@@ -121,7 +121,9 @@ SubmoduleInitStatus AbRequestHelper::Handle(const std::string& answer) {
   if (root["meta"]["code"].AsInt() != 200) return SubmoduleInitStatus::Fail;
   const Value& data = root["data"];
   if (!data.IsObject()) throw Json::Error("no data in the answer");
-  if (const int64_t serverTime = data["Blob"]["ServerTimestamp"].AsLong()) {
+  constexpr int64_t Year9999 = 253'370'764'800'000;  // milliseconds since 1970
+  const int64_t serverTime = data["Blob"]["ServerTimestamp"].AsLong();
+  if (serverTime > 0 && serverTime < Year9999) {
     AbTestUtils::SetServerOffset(serverTime - Foundation::DateTimeUtils::GetUtcTimestamp());
   }
   if (!data["Features"].IsList()) return SubmoduleInitStatus::Fail;

@@ -1,7 +1,7 @@
 #include "remote/abtest/AbTestUtils.h"
 
+#include <atomic>
 #include <cmath>
-#include <optional>
 
 #include "engine/base/Invariant.h"
 #include "engine/base/RandomSource.h"
@@ -24,19 +24,17 @@ constexpr const char* SegmentKey = "UserSegment";
 constexpr const char* TestUserKey = "QvAbTestPrefIsTestUser";
 constexpr int SegmentNotDrawn = 100;
 
-std::optional<int64_t>& LoadedOffset() {
-  static std::optional<int64_t> offset;
-  return offset;
-}
+constexpr int64_t NotLoaded = -1;
+std::atomic<int64_t> Offset = NotLoaded;
 }  // namespace
 
 int64_t AbTestUtils::GetServerOffset() {
-  if (!LoadedOffset()) LoadedOffset() = Invariant::ToLong(QVPreferences::GetString(OffsetKey, "")).value_or(0);
-  return *LoadedOffset();
+  if (Offset == NotLoaded) Offset = Invariant::ToLong(QVPreferences::GetString(OffsetKey, "")).value_or(0);
+  return Offset;
 }
 
 void AbTestUtils::SetServerOffset(int64_t milliseconds) {
-  LoadedOffset() = milliseconds;
+  Offset = milliseconds;
   QVPreferences::SetString(OffsetKey, std::to_string(milliseconds));
 }
 

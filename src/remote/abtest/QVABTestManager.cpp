@@ -1,8 +1,8 @@
 #include "remote/abtest/QVABTestManager.h"
 
+#include "engine/device/AppEvents.h"
 #include "foundation/settings/QVPreferences.h"
 #include "foundation/system/QVFSessionMgr.h"
-#include "foundation/threading/Loom.h"
 #include "remote/abtest/AbActionKit.h"
 #include "remote/abtest/AbEventsHelper.h"
 #include "remote/abtest/AbRequestHelper.h"
@@ -47,14 +47,13 @@ void QVABTestManager::ListenToSessions() {
   sessions.AddSessionStartListener(Bind(this, [this](int count) {
     if (count > 1) LogAppAction("main_app_open", 1);
   }));
-  sessions.AddSessionEndListener(Bind(this, [this](int64_t duration) {
-    const Action report =
-        Bind(this, [this, duration] { LogAppAction("main_app_close", static_cast<int32_t>(duration / 1000)); });
-    Foundation::Loom::QueueOnMainThread([report] { report(); });  // sessions end on a thread of their own
-  }));
+  // At once, on the session's own thread: in the background the main thread stands still, and the game may end there.
+  sessions.AddSessionEndListener(
+      Bind(this, [this](int64_t duration) { LogAppAction("main_app_close", static_cast<int32_t>(duration / 1000)); }));
   sessions.AddApplicationFocusChangeListener(Bind(this, [this](bool hasFocus) {
     if (!hasFocus) _abEventsHelper->SaveActionCount();
   }));
+  AppEvents::Instance().Quitting.Add(Bind(this, [this] { _abEventsHelper->SaveActionCount(); }));
 }
 
 bool QVABTestManager::GetAbConfig(std::vector<AbRecordInfo>& records) {
