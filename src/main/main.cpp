@@ -8,6 +8,7 @@
 #include "app/start/GameStart.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/base/Files.h"
+#include "engine/base/FolderLock.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/base/Log.h"
 #include "engine/device/AppEvents.h"
@@ -34,7 +35,7 @@ void RunInWindow(Window& window, Script* script) {
   window.VisibilityChanged.Add([&](bool isVisible) { app.SetVisible(isVisible); });
 
   auto last = Time::now();
-  while (window.TakeEvents() && (!script || script->IsRunning())) {
+  while (window.TakeEvents() && !app.IsQuitting() && (!script || script->IsRunning())) {
     // Displays that wait for their own beat are a little early or late.
     std::this_thread::sleep_until(last + frame - std::chrono::milliseconds(1));
     const auto now = Time::now();
@@ -56,11 +57,16 @@ int RunOffScreen(const Options& options, Script* script) {
 
 // Until the home scene is there, or a question that somebody can answer.
 void Start(Window* window, bool hasScript) {
+  using Time = std::chrono::steady_clock;
   const RoutineHandle start = RoutineRunner::Shared().Start(App::GameStart::Run(), "the start");
+  auto last = Time::now();
   while (start.IsRunning() && !((window || hasScript) && App::GameDialogs::IsOpen())) {
     std::this_thread::sleep_for(std::chrono::milliseconds(5));  // tables and saved data are read on other threads
     if (window && !window->TakeEvents()) break;
-    FrameLoop::Instance().Step(0.005);
+    // By the clock: a slow disk or a server must not make the waits of the start longer.
+    const auto now = Time::now();
+    FrameLoop::Instance().Step(std::chrono::duration<double>(now - last).count());
+    last = now;
   }
   FrameLoop::Instance().Step(0);  // the new scene lays itself out
 }
@@ -75,6 +81,7 @@ int CheckTemplates() {
 int Run(const Options& options) {
   Layers::Register();
   if (options.IsCheck) return CheckTemplates();
+  const FolderLock saves(Folders::Persistent());
   FrameLoop::Instance().At(FramePhase::Draw).Add([] { Screen::Instance().Draw(); });
 
   std::unique_ptr<Script> script;
@@ -92,19 +99,27 @@ int Run(const Options& options) {
     if (options.Width > 0) Screen::Instance().SetPixelSize(options.Width, options.Height);
     Screen::Instance().Fit();
   }
-  if (options.IsGallery) {
+  if (!saves.IsOurs()) {
+    App::GameStart::Refuse("Velmora is open already.");
+  } else if (options.IsGallery) {
     SceneLoader::Load("Gallery");
   } else {
     Start(window.get(), script != nullptr);
   }
-  if (options.IsConfig) RoutineRunner::Shared().Start(App::ConfigPanelView::Open(), "the configuration's panel");
+  const std::string& refusal = App::GameStart::Refusal();
+  if (options.IsConfig && refusal.empty())
+    RoutineRunner::Shared().Start(App::ConfigPanelView::Open(), "the configuration's panel");
   int result = 0;
   if (window) {
     if (script) script->Start();
     RunInWindow(*window, script.get());
     result = !script || script->Failure().empty() ? 0 : 1;
-  } else {
+  } else if (refusal.empty()) {
     result = RunOffScreen(options, script.get());
+  }
+  if (!refusal.empty()) {
+    std::cerr << refusal << "\n";
+    result = 1;
   }
   AppEvents::Instance().Quit();
   App::GameStart::End();

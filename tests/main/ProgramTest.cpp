@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
 #include <csignal>
+#include <utility>
 
+#include "engine/base/FolderLock.h"
 #include "support/GameProgram.h"
 
 namespace {
@@ -22,6 +24,36 @@ TEST_F(ProgramTest, EndsOffScreenWhenItIsAskedTo) {
                    " > /dev/null 2>&1 & while kill -0 $! && [ ! -s " + picture + " ]; do sleep 0.1; done; " +
                    "kill $!; wait $!"),
             128 + SIGTERM);
+}
+
+TEST_F(ProgramTest, ASecondCopyLeavesTheSavesAlone) {
+  const Engine::FolderLock first(Folder / "data");
+  EXPECT_EQ(Launch("--offscreen"), 1);
+  EXPECT_THAT(Output(), testing::HasSubstr("Velmora is open already."));
+  EXPECT_TRUE(std::filesystem::is_empty(Folder / "data"));
+}
+
+TEST_F(ProgramTest, ANewPlayerNeedsTheTables) {
+  const std::string shipped = std::exchange(Package, Folder / "package");
+  std::filesystem::create_directories(Package);
+  for (const auto& part : std::filesystem::directory_iterator(shipped)) {
+    const auto name = part.path().filename();
+    if (name != "config") std::filesystem::create_symlink(std::filesystem::canonical(part), Package + "/" + name.string());
+  }
+  EXPECT_EQ(Launch("--offscreen"), 1);
+  EXPECT_THAT(Output(), testing::HasSubstr("nothing to play yet"));
+  EXPECT_FALSE(std::filesystem::exists(Folder / "data/LinkRootAttr.buf"));
+
+  Package = shipped;
+  EXPECT_EQ(Play("expect Play"), 0) << Output();
+  const auto saved = Engine::Files::ReadText(Folder / "data/LinkRootAttr.buf");
+  EXPECT_GT(saved.value_or("").size(), 100u);
+
+  // Whoever has played before loses nothing.
+  Package = Folder / "package";
+  std::filesystem::remove_all(Folder / "data/InitConfig");
+  EXPECT_EQ(Launch("--offscreen"), 1);
+  EXPECT_EQ(Engine::Files::ReadText(Folder / "data/LinkRootAttr.buf"), saved);
 }
 
 TEST_F(ProgramTest, EveryTemplateIsSound) { EXPECT_EQ(Launch("--check"), 0) << Output(); }

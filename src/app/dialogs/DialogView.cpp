@@ -16,17 +16,19 @@ constexpr double Patience = 3;         // seconds
 
 void DialogView::Show(const NativeDialog& dialog, std::function<void()> pressed) {
   _pressed = std::move(pressed);
+  _unseen = dialog.Unseen;
   _title->SetText(dialog.Title);
   _message->Show(dialog.Message, Screen::Instance().View().Height - AroundMessage);
   _button->SetText(dialog.Button);
   _window->Arrange();
-  if (!Screen::Instance().IsDrawing()) StartRoutine(PressAlone());
+  if (!Screen::Instance().IsDrawing()) StartRoutine(CloseAlone());
 }
 
 // Without a window there is nobody to wait for. A script has the time to press the button itself.
-Routine DialogView::PressAlone() {
+Routine DialogView::CloseAlone() {
   co_await RealSeconds(Patience);
   Log::Info("Nobody is there to press \"" + _button->Text() + "\"");
+  if (_unseen) _pressed = _unseen;
   OnButtonClicked();
 }
 

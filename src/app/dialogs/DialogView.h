@@ -20,13 +20,14 @@ class DialogView : public Engine::Component {
 
  private:
   void OnButtonClicked();
-  Engine::Routine PressAlone();
+  Engine::Routine CloseAlone();
 
   Engine::Ref<PopupWindow> _window;
   Engine::Ref<Engine::TextView> _title;
   Engine::Ref<LinkedText> _message;
   Engine::Ref<Engine::TextView> _button;
   std::function<void()> _pressed;
+  std::function<void()> _unseen;
 };
 
 }  // namespace App

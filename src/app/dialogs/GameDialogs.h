@@ -7,8 +7,8 @@ namespace App {
 
 class DialogView;
 
-// Draws the phone's dialogs in the game, above everything else. Without a window a dialog that nothing taps presses
-// its own button after 3 seconds.
+// Draws the phone's dialogs in the game, above everything else. Without a window a dialog that nothing taps closes
+// after 3 seconds.
 class GameDialogs : public Engine::NativeDialogs {
  public:
   // Makes the dialogs and the developers' panels known to templates, and answers for the phone from now on.

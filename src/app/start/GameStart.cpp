@@ -4,6 +4,8 @@
 #include "app/report/BiReporter.h"
 #include "app/start/VelmoraLaunchManager.h"
 #include "engine/base/ThreadPool.h"
+#include "engine/device/AppEvents.h"
+#include "engine/device/NativeDialogs.h"
 #include "engine/web/WebClient.h"
 #include "game/view/GameViewComponents.h"
 #include "kit/KitComponents.h"
@@ -13,6 +15,10 @@
 #include "uikit/events/GlobalVariable.h"
 
 namespace App {
+
+namespace {
+std::string WhyRefused;
+}
 
 void GameStart::RegisterComponents() {
   UiKit::RegisterUiKitComponents();
@@ -28,6 +34,13 @@ Engine::Routine GameStart::Run() {
   launch.Start();
   co_await Engine::Until([] { return Framework::LaunchManager::AllDone(); });
 }
+
+void GameStart::Refuse(const std::string& why) {
+  WhyRefused = why;
+  Engine::NativeDialogs::Current().Show({"Velmora", why, "CLOSE"}, [] { Engine::AppEvents::Instance().Quit(); });
+}
+
+const std::string& GameStart::Refusal() { return WhyRefused; }
 
 void GameStart::End() {
   Engine::WebClient::Close();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/base/Routine.h"
 
 namespace App {
@@ -9,6 +11,11 @@ class GameStart {
  public:
   static void RegisterComponents();
   static Engine::Routine Run();
+
+  // Tells the player why there is nothing to play, and quits at the press of the button.
+  static void Refuse(const std::string& why);
+  static const std::string& Refusal();  // empty while the game can be played
+
   static void End();  // the last thing before the program ends; reports that are not sent yet wait for the next start
 };
 

@@ -1,6 +1,7 @@
 #include "app/start/VelmoraLaunchManager.h"
 
 #include "app/report/CustomAudienceProvider.h"
+#include "app/start/GameStart.h"
 #include "app/start/LaunchList.h"
 #include "app/start/Managers.h"
 #include "engine/device/Notifications.h"
@@ -108,6 +109,9 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
 }
 
 void VelmoraLaunchManager::AfterLaunch() {
+  if (!Player::Ferrule::IsStarted()) {
+    return GameStart::Refuse("Velmora cannot unpack its files, so there is nothing to play yet. Is the disk full?");
+  }
   LaunchList::Run({{"GotoHomeScene", SceneActions::GotoHomeScene}});
   LaunchList::Run(LaunchList::AfterLaunch);
   LaunchList::Run({{"ReportUserInfoToEs", ReportUser}});

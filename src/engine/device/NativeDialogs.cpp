@@ -7,6 +7,7 @@ namespace Engine {
 
 void NativeDialogs::Show(const NativeDialog& dialog, std::function<void()> pressed) {
   Log::Info(dialog.Title + ": " + dialog.Message + " [" + dialog.Button + "]");
+  if (dialog.Unseen) pressed = dialog.Unseen;
   if (pressed) MainThread::Post(std::move(pressed));
 }
 

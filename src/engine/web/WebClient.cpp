@@ -8,6 +8,7 @@ namespace Engine {
 
 namespace {
 std::atomic<bool> IsClosed = false;
+std::atomic<bool> HasGoneOffline = false;
 
 int EndWhenClosed(void*, curl_off_t, curl_off_t, curl_off_t, curl_off_t) { return IsClosed; }
 }  // namespace
@@ -19,6 +20,9 @@ WebAnswer WebClient::Send(const WebCall& call) {
   transfer.End(curl_easy_perform(transfer.Handle()));
   return transfer.Answer();
 }
+
+void WebClient::GoOffline() { HasGoneOffline = true; }
+bool WebClient::IsOffline() { return HasGoneOffline; }
 
 void WebClient::Close() { IsClosed = true; }
 

@@ -4,6 +4,7 @@
 
 #include "engine/base/Invariant.h"
 #include "engine/base/Log.h"
+#include "engine/web/WebClient.h"
 
 namespace Engine {
 
@@ -23,7 +24,7 @@ CURL* MakeHandle() {
 
 WebTransfer::WebTransfer(WebCall call) : _call(std::move(call)), _handle(MakeHandle()) {
   curl_easy_setopt(_handle, CURLOPT_URL, _call.Url.c_str());
-  curl_easy_setopt(_handle, CURLOPT_PROTOCOLS_STR, "http,https,file");
+  curl_easy_setopt(_handle, CURLOPT_PROTOCOLS_STR, WebClient::IsOffline() ? "file" : "http,https,file");
   curl_easy_setopt(_handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
   curl_easy_setopt(_handle, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(_handle, CURLOPT_MAXREDIRS, MostRedirections);
@@ -89,7 +90,8 @@ bool WebTransfer::TellHead() {
 }
 
 bool WebTransfer::TakeBody(std::string_view piece) {
-  if (IsDone() || !TellHead()) return false;
+  _bodyBytes += static_cast<int64_t>(piece.size());
+  if (_bodyBytes > _call.LargestBody || IsDone() || !TellHead()) return false;
   if (_answer.Status < 400) {
     if (_call.OnPiece) return _call.OnPiece(_answer, piece);
     if (!_call.File.empty()) {
@@ -124,6 +126,7 @@ void WebTransfer::End(CURLcode result) {
     Finish(WebOutcome::Success, {});
     return;
   }
+  if (_bodyBytes > _call.LargestBody) return Finish(WebOutcome::DataError, "The answer is too large");
   const bool isData = result == CURLE_WRITE_ERROR || result == CURLE_BAD_CONTENT_ENCODING;
   Finish(isData ? WebOutcome::DataError : WebOutcome::ConnectionError,
          *_detail ? std::string(_detail) : curl_easy_strerror(result));

@@ -40,10 +40,13 @@ ActionCollection::ActionCollection() {
   LiveEventActions::AddTo(*this);
 }
 
-void ActionCollection::Init() {
+void ActionCollection::Prepare() {
   for (const auto& [table, type] : ServerConfig::GetConfigMapper()) {
     if (!Remote::QVAuspex::Instance().CheckCsvNameValid(table)) throw std::runtime_error("there is no " + table);
   }
+}
+
+void ActionCollection::Init() {
   RootAttr& root = Ferrule::RootAttr();
   AssetAttr::Counts assets;
   for (AssetEnum asset : FirstAssets) assets.Set(static_cast<int32_t>(asset), InitialValue(asset));

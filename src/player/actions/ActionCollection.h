@@ -9,7 +9,10 @@ class ActionCollection : public Framework::ActionCollection {
  public:
   ActionCollection();
 
-  // Gives a new player the first lives, coins and props, by the tables.
+  // Without the tables of the economy lives and coins would come to nothing.
+  void Prepare() override;
+
+  // Gives a new player the first lives, coins and props.
   void Init() override;
 };
 

@@ -64,9 +64,9 @@ void Set(int Consent::*field, const char* key, int value) {
   if (consent.State != before) consent.Listeners(before, consent.State);
 }
 
-void Show(const std::string& urlPolicy, const std::string& urlService, Action pressed) {
+void Show(const std::string& urlPolicy, const std::string& urlService, Action pressed, Action unseen = {}) {
   const std::string text = Invariant::Replace(Invariant::Replace(Content, "{0}", urlPolicy), "{1}", urlService);
-  NativeDialogs::Current().Show({QVGdpr::Title, text, QVGdpr::ButtonOk}, [pressed] { pressed(); });
+  NativeDialogs::Current().Show({QVGdpr::Title, text, QVGdpr::ButtonOk, unseen}, pressed);
 }
 
 }  // namespace
@@ -83,10 +83,11 @@ void QVGdpr::Init(const std::string& urlPolicy, const std::string& urlService, O
     onAccept(true);
     return;
   }
-  Show(urlPolicy, urlService, [onAccept] {
+  const auto accept = [onAccept] {
     setGranted(Granted);
     onAccept(true);
-  });
+  };
+  Show(urlPolicy, urlService, accept, [onAccept] { onAccept(false); });
 }
 
 bool QVGdpr::IsGranted() { return State() == GdprState::Accepted; }

@@ -21,7 +21,8 @@ class QVGdpr {
   static constexpr const char* Title = "Privacy Policy Updates";
   static constexpr const char* ButtonOk = "CONTINUE";
 
-  // onAccept is told at once where no consent is needed or it was given before, else when the player consents.
+  // onAccept is told at once where no consent is needed or it was given before, else when the player consents. False:
+  // nobody was there to ask, so nothing may be sent and the next start asks again.
   static void Init(const std::string& urlPolicy, const std::string& urlService, OnAccept onAccept);
 
   static bool IsGranted();

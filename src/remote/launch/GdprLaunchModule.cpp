@@ -1,5 +1,6 @@
 #include "remote/launch/GdprLaunchModule.h"
 
+#include "engine/web/WebClient.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "framework/data/settings/InfrastructureConfigMgr.h"
 #include "remote/analytics/QVGdpr.h"
@@ -15,7 +16,8 @@ Engine::Routine GdprLaunchModule::Launch() {
     co_return;
   }
   QVGdpr::Init(settings.PrivacyPolicyUrl(), settings.TermsOfServiceUrl(), Engine::Bind(this, [this](bool isAccepted) {
-                 if (isAccepted) Finish();
+                 if (!isAccepted) Engine::WebClient::GoOffline();
+                 Finish();
                }));
 }
 

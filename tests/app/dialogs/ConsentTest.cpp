@@ -43,7 +43,9 @@ TEST_F(ConsentTest, NothingIsSentBeforeConsent) {
   SetCountry("DE");
   EXPECT_EQ(Play("expect Dialog \"Privacy Policy Updates\"\nwait 2\nexpect no Play"), 0) << Output();
   EXPECT_TRUE(Server.Requests().empty());
-  EXPECT_EQ(Play("tap \"CONTINUE\"\nexpect Play"), 0) << Output();  // asked again: there was no answer
+  EXPECT_EQ(Play("wait 4\nexpect Play\nwait 4"), 0) << Output();  // nobody is there to answer
+  EXPECT_TRUE(Server.Requests().empty());
+  EXPECT_EQ(Play("tap \"CONTINUE\"\nexpect Play\nwait 4"), 0) << Output();  // asked again: there was no answer
   EXPECT_FALSE(Server.Requests().empty());
   EXPECT_EQ(Play("expect no Dialog\nexpect Play"), 0) << Output();
 }

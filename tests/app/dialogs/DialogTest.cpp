@@ -58,6 +58,10 @@ TEST_F(DialogTest, OneThatNobodyCanSeeClosesItself) {
   Show("Hello");
   EXPECT_EQ(Script("wait 2\nexpect Dialog\nwait 2\nexpect no Dialog").Play(), "");
   EXPECT_EQ(Presses, 1);
+  bool isUnseen = false;
+  Engine::NativeDialogs::Current().Show({"Title", "Yes?", "OK", [&] { isUnseen = true; }}, [this] { ++Presses; });
+  EXPECT_EQ(Script("wait 4\nexpect no Dialog").Play(), "");
+  EXPECT_TRUE(isUnseen && Presses == 1);
   Engine::Screen::Instance().SetDrawing(true);
 }
 

@@ -18,7 +18,10 @@ class ActionCollection {
  public:
   virtual ~ActionCollection() = default;
 
-  // Fills the tree of a new player. Throws when it cannot: then nothing is saved.
+  // Throws when something is missing that the actions reckon with: then nothing is saved.
+  virtual void Prepare() {}
+
+  // Fills the tree of a new player. Throws when it cannot: then nothing is saved either.
   virtual void Init() {}
 
   // Missing arguments take their defaults, surplus ones are dropped. Throws when there is no such action, when an

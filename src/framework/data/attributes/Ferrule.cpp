@@ -42,12 +42,12 @@ Store& Loaded() {
 void Ferrule::Init(Config config, std::function<void()> finished) {
   Live.reset();
   Live = std::make_unique<Store>(config);
-  if (auto stored = Live->Persistent.Load(config.MakeRoot)) {
-    Live->Root = std::move(stored);
-  } else {
-    Live->Actions->Init();
-  }
+  auto stored = Live->Persistent.Load(config.MakeRoot);
+  const bool isNewPlayer = !stored;
+  if (stored) Live->Root = std::move(stored);
   Live->Root->ReportChangesTo(&Live->Changes);
+  Live->Actions->Prepare();
+  if (isNewPlayer) Live->Actions->Init();
   Live->IsStarted = true;
 
   Live->Resets = std::make_unique<AttrResetManager>(*Live->Root, Live->Changes);

@@ -22,8 +22,8 @@ class Ferrule {
   };
 
   // Loads the player's tree or makes a new one, once at start-up. finished comes from the save thread after the
-  // first save, whether that succeeded or not. A second call starts over, as a new run would. Throws when a new tree
-  // gets no starting values; from then on nothing is saved, so every action fails.
+  // first save, whether that succeeded or not. A second call starts over, as a new run would. Throws what the
+  // actions throw at their start; from then on nothing is saved, so every action fails.
   static void Init(Config config, std::function<void()> finished);
 
   // The live tree; null before Init. Init replaces it, nothing else does.
