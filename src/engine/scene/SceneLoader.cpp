@@ -22,6 +22,7 @@ struct SceneLoader::State {
     SceneMode Mode;
     std::shared_ptr<SceneStep> Step;
     std::unique_ptr<Scene> Prepared;
+    Ref<Scene> Replaces;
   };
 
   OrderedMap<std::string, Build> Builders;
@@ -118,7 +119,13 @@ Scene* SceneLoader::Load(const std::string& name, SceneMode mode) {
 
 std::shared_ptr<SceneStep> SceneLoader::LoadLater(const std::string& name, SceneMode mode) {
   auto step = std::make_shared<SceneStep>();
-  Get().Loads.push_back({name, mode, step, nullptr});
+  Get().Loads.push_back({name, mode, step, nullptr, nullptr});
+  return step;
+}
+
+std::shared_ptr<SceneStep> SceneLoader::ReplaceLater(Scene* old, const std::string& name) {
+  auto step = LoadLater(name, SceneMode::OnTop);
+  Get().Loads.back().Replaces = old;
   return step;
 }
 
@@ -157,6 +164,7 @@ void SceneLoader::StepFrame() {
   if (step._isHeld) return;
   State::Load entering = std::move(load);
   state.Loads.pop_front();
+  if (entering.Replaces) Leave(entering.Replaces.Get());
   if (entering.Prepared) Enter(std::move(entering.Prepared), entering.Mode);
   Finish(step, step._progress, step._isDone);
 }

@@ -42,6 +42,8 @@ class SceneLoader {
   static Scene* Load(const std::string& name, SceneMode mode = SceneMode::Alone);
   // From the next frame on.
   static std::shared_ptr<SceneStep> LoadLater(const std::string& name, SceneMode mode = SceneMode::Alone);
+  // The old scene stays until the new one takes its place.
+  static std::shared_ptr<SceneStep> ReplaceLater(Scene* old, const std::string& name);
   static std::shared_ptr<SceneStep> UnloadLater(Scene* scene);
   static std::shared_ptr<SceneStep> UnloadLater(std::string_view name);
 

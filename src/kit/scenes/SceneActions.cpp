@@ -21,6 +21,7 @@ using Engine::SceneLoader;
 namespace {
 
 GameCore::LevelInfo LevelToStart;
+bool HasLevel = false;  // open or on its way in
 
 Framework::SceneSwitch* GetSceneSwitch(const Engine::Scene* scene) {
   const Engine::Node* camera = scene ? scene->FindRoot("Main Camera") : nullptr;
@@ -42,13 +43,27 @@ void Activate(Engine::Scene* scene) {
 }
 
 void OnGameSceneLoaded() {
-  Activate(SceneLoader::Find(SceneActions::VelmoraPlayerSceneName));
+  Engine::Scene* scene = SceneLoader::Find(SceneActions::VelmoraPlayerSceneName);
+  HasLevel = scene != nullptr;
+  if (!HasLevel) return;
+  Activate(scene);
   Disable(SceneLoader::Find(SceneActions::HomeSceneName));
+}
+
+void Start(const GameCore::LevelInfo& level) {
+  auto& levels = GameCore::LevelManager::Instance();
+  Player::Ferrule::DoAction("level_enter");
+  LoadingHelper::OnLevelClick(levels.GetCurrentLevelIndex(), levels.IsTestLevel());
+  LevelToStart = level;
+  HasLevel = true;
 }
 
 }  // namespace
 
-void SceneActions::GotoHomeScene() { SceneLoader::Load(HomeSceneName); }
+void SceneActions::GotoHomeScene() {
+  HasLevel = false;
+  SceneLoader::Load(HomeSceneName);
+}
 
 bool SceneActions::CanGotoGameScene(const GameCore::LevelInfo& level) {
   auto& files = GameCore::TemplateFileManager::Instance();
@@ -58,20 +73,29 @@ bool SceneActions::CanGotoGameScene(const GameCore::LevelInfo& level) {
 }
 
 void SceneActions::GotoGameScene(const GameCore::LevelInfo& level) {
-  auto& levels = GameCore::LevelManager::Instance();
+  if (HasLevel) return;
   if (!CanGotoGameScene(level)) {
     Framework::TipsManager::Instance()->ShowTips(Remote::LanguageManager::Instance().GetTextWithId(100002, ""), 3);
-    levels.PreDownloadTemplateFiles(1);
+    GameCore::LevelManager::Instance().PreDownloadTemplateFiles(1);
     return;
   }
-  Player::Ferrule::DoAction("level_enter");
-  LoadingHelper::OnLevelClick(levels.GetCurrentLevelIndex(), levels.IsTestLevel());
-  LevelToStart = level;
-  // In the next frame, since a retry asks for it from inside the level that is to go first.
+  Start(level);
   SceneLoader::LoadLater(VelmoraPlayerSceneName, Engine::SceneMode::OnTop)->Done.Add(&OnGameSceneLoaded);
 }
 
+void SceneActions::GotoNextGameScene(const GameCore::LevelInfo& level) {
+  Engine::Scene* present = SceneLoader::Find(VelmoraPlayerSceneName);
+  if (!present || !CanGotoGameScene(level)) {
+    BackToHomeScene();
+    return GotoGameScene(level);
+  }
+  Start(level);
+  Disable(present);
+  SceneLoader::ReplaceLater(present, VelmoraPlayerSceneName)->Done.Add(&OnGameSceneLoaded);
+}
+
 void SceneActions::BackToHomeScene() {
+  HasLevel = false;
   Disable(SceneLoader::Active());
   SceneLoader::UnloadLater(VelmoraPlayerSceneName);
   Engine::Scene* home = SceneLoader::Find(HomeSceneName);

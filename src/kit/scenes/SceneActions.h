@@ -12,7 +12,10 @@ class SceneActions {
 
   static void GotoHomeScene();
   // A level whose files are missing is not opened: the player is told and the files are fetched.
+  // Does nothing while a level is open or on its way in.
   static void GotoGameScene(const GameCore::LevelInfo& level);
+  // From a level into another one. The home scene stays off in between.
+  static void GotoNextGameScene(const GameCore::LevelInfo& level);
   static bool CanGotoGameScene(const GameCore::LevelInfo& level);
   static void BackToHomeScene();
   static bool IsInGameScene();

@@ -4,15 +4,19 @@
 
 #include "PlayFixture.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
 #include "foundation/settings/QVPreferences.h"
 #include "game/core/host/Host.h"
 #include "game/core/level/LevelManager.h"
 #include "game/core/prop/PropClickHandler.h"
+#include "game/view/controller/LevelPopups.h"
 #include "game/view/controller/ScreenshotManager.h"
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/hints/BeginnerGuideHelper.h"
+#include "game/view/popups/param/BuyPropPopupParam.h"
+#include "game/view/widgets/board/CheckerBoardView.h"
 #include "kit/features/IKeyDataReport.h"
 #include "kit/scenes/SceneActions.h"
 
@@ -54,6 +58,9 @@ TEST_F(PlayTest, EachPartIsReportedAndTheLastOneWinsTheLevel) {
   App::ScreenPlayer player(1);
   App::SceneActions::GotoGameScene(TwoParts());
   player.AwaitBoard();
+  Level().Owner()->GetInChildren<GameView::CheckerBoardView>()->PartShown.Add([](GameCore::LevelPlayData&) {
+    EXPECT_EQ(Level().Replay().RunningCount(), 0u);  // the last match has been seen
+  });
   PlayLevel(player);
   FrameLoop::Instance().StepFor(2);
   EXPECT_THAT(reports.Sent, ElementsAre("level_enter", "level_begin", "level_end pass", "level_enter", "level_begin",
@@ -112,13 +119,44 @@ TEST_F(PlayTest, ALevelIsLostOnceWhateverIsOpenMeanwhile) {
   EXPECT_THAT(reports.Sent, ElementsAre("level_enter", "level_end exit"));
 }
 
+TEST_F(PlayTest, TwoQuickTapsOpenOneLevel) {
+  BeAt(25);
+  App::ScreenPlayer player(1);
+  const GameCore::LevelInfo level = *GameCore::LevelManager::Instance().GetCurrentLevelId();
+  App::SceneActions::GotoGameScene(level);
+  App::SceneActions::GotoGameScene(level);
+  player.AwaitBoard();
+  App::SceneActions::GotoGameScene(level);
+  FrameLoop::Instance().StepFor(0.5);
+  EXPECT_EQ(Engine::SceneLoader::Loaded().size(), 2u);  // the home scene and the level
+  Level().UnloadScene();
+  FrameLoop::Instance().StepFor(0.1);
+}
+
+TEST_F(PlayTest, PopupsGoWithTheirLevel) {
+  App::ScreenPlayer player(1);
+  Open(player, 25);
+  const auto param = std::make_shared<GameView::BuyPropPopupParam>();
+  param->ShowType = AssetEnum::undo;
+  bool isTold = false;
+  GameView::LevelPopups::Push("BuyPropPopup", param, [&] { isTold = true; });
+  EXPECT_EQ(Script("wait 1\n expect BuyPropPopup").Play(), "");
+  Level().UnloadScene();
+  EXPECT_EQ(Script("wait 1\n expect no BuyPropPopup").Play(), "");
+  EXPECT_FALSE(isTold);
+}
+
 TEST_F(PlayTest, TryingAgainOpensAFreshLevel) {
   App::ScreenPlayer player(1);
   Open(player, 25);
   for (int i = 0; i < 5; ++i) player.TapNext();
   Level().ShowOutOfSpacePopupGiveUp();
   EXPECT_EQ(Script("tap LevelFailedPopup/Content/TryAgain").Play(), "");
-  FrameLoop::Instance().StepFor(1);
+  const Engine::Node* home = Engine::SceneLoader::Find(App::SceneActions::HomeSceneName)->FindRoot("Main Camera");
+  for (int frame = 0; frame < 60; ++frame) {
+    FrameLoop::Instance().StepFor(1.0 / 60);
+    EXPECT_FALSE(home->ActiveInTree()) << frame;
+  }
   player.AwaitBoard();
   player.Settle();
   ExpectSameOnScreen();

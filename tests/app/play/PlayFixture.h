@@ -76,6 +76,7 @@ class PlayTest : public testing::Test {
       if (player.IsLevelOver()) {
         if (GameManager::Instance().GetPartStatus() != PartStatus::Failed) return;
         ++revives;
+        player.Settle();
         FrameLoop::Instance().StepFor(1.5);
         ASSERT_TRUE(player.AnswerPopup(true));
         player.Settle();

@@ -11,18 +11,24 @@
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/level/LevelManager.h"
 #include "game/core/rule/LevelProgress.h"
+#include "game/core/service/IBagViewService.h"
 #include "game/core/service/IExpansionBagViewService.h"
+#include "game/core/service/IStageViewService.h"
+#include "game/core/service/ITileViewService.h"
 #include "game/view/controller/DebugView.h"
 #include "game/view/controller/LevelPopups.h"
 #include "game/view/controller/ScreenshotManager.h"
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/hints/BeginnerGuideHelper.h"
+#include "game/view/hints/WeakGuideUiControl.h"
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/popups/LevelTip.h"
+#include "game/view/popups/param/CorePlaySettingsPopupParam.h"
 #include "game/view/popups/param/PopupLetHelpParam.h"
 #include "game/view/report/GamePlayPluginLog.h"
 #include "game/view/scene/BackgroundView.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
+#include "game/view/tiles/TileViewHelper.h"
 #include "game/view/widgets/bag/BagController.h"
 #include "game/view/widgets/board/CheckerBoardView.h"
 #include "game/view/widgets/bottom/BottomView.h"
@@ -86,8 +92,6 @@ void GamePlayerView::Init() {
   Player::Request::SetFreeRecover(ClientConfig::GameBoolValue("free_bag_spring_level_switch", false));
   GameCore::LevelManager::Instance().RecordPlayCount();
   _pageDuration.Start();
-  GamePlayerViewHelper::ClearBoughtBagSpringAdCount();
-  GamePlayerViewHelper::CleanFirstDeadEndLevelProgress();
   _reports = std::make_unique<GamePlayPluginLog>();
   InitServices();
   AutoLayout();
@@ -106,14 +110,15 @@ void GamePlayerView::Init() {
 }
 
 void GamePlayerView::InitServices() {
-  _service.RegisterObj<ITileClick>(this);
-  _service.RegisterObj<IPropClick>(this);
-  _service.RegisterObj<IAutoTestClick>(this);
-  _service.RegisterObj<ICheckerBoardView>(_checkerBoardView.Get());
-  _service.RegisterObj<IBagView>(&_bagController->GetCurrentBagView());
-  _service.RegisterObj<IStagingView>(_stagingView.Get());
-  _service.RegisterObj<IBottomView>(_bottomView.Get());
-  _service.RegisterObj<ITopView>(_topView.Get());
+  _service = std::make_unique<GameViewService>();
+  _service->RegisterObj<ITileClick>(this);
+  _service->RegisterObj<IPropClick>(this);
+  _service->RegisterObj<IAutoTestClick>(this);
+  _service->RegisterObj<ICheckerBoardView>(_checkerBoardView.Get());
+  _service->RegisterObj<IBagView>(&_bagController->GetCurrentBagView());
+  _service->RegisterObj<IStagingView>(_stagingView.Get());
+  _service->RegisterObj<IBottomView>(_bottomView.Get());
+  _service->RegisterObj<ITopView>(_topView.Get());
 }
 
 void GamePlayerView::AutoLayout() {
@@ -130,22 +135,22 @@ void GamePlayerView::AutoLayout() {
 }
 
 void GamePlayerView::InitUI() {
-  _bottomView->Init(_service);
+  _bottomView->Init(*_service);
   _topView->Init(GameManager::Instance().GetLevelsCount() > 1);
   std::vector<IGuideItem*> guides{_checkerBoardView.Get()};
   for (PropView* prop : _bottomView->GetPropViews()) guides.push_back(prop);
   _guideControl = std::make_unique<BeginnerGuideControl>(std::move(guides));
-  _bagController->Init(_service, *_guideControl);
+  _bagController->Init(*_service, *_guideControl);
   if (_debugView) _checkerBoardView->PartShown.Add(Bind(_debugView.Get(), &DebugView::SetLevel));
 }
 
 void GamePlayerView::RefreshPartUI() {
   ShowMask(true);
   _tileFirstClickFinished = false;
-  _stagingView->Init(_service);
+  _stagingView->Init(*_service);
   _bagController->OnPartShown();
   const bool isFirstPart = GameManager::Instance().CurPartIndex() == 0;
-  _checkerBoardView->Init(_service, isFirstPart, Bind(this, &GamePlayerView::CheckerBoardViewInitFinish));
+  _checkerBoardView->Init(*_service, isFirstPart, Bind(this, &GamePlayerView::CheckerBoardViewInitFinish));
   _topView->PlayNextPartAnimation(isFirstPart);
   _reports->OnEnter();
   if (isFirstPart) Framework::AudioManager::Instance().PlayWithKey("coreplay_begin");
@@ -194,7 +199,7 @@ void GamePlayerView::RunFlowsOfPart() {
 void GamePlayerView::IssueBoosters(Action completed) {
   GameCore::ActionList actions;
   if (GameManager::Instance().CurPartIndex() == 0) actions = IHomeFeatures::Current().DoIssueRewards();
-  _actionHandler.HandleActions(std::move(actions), _service, completed, completed);
+  _actionHandler.HandleActions(std::move(actions), *_service, completed, completed);
 }
 
 void GamePlayerView::UseUnlimitedProps(Action completed) { _bagController->AutoUseInGameUnlimitedProp(completed); }
@@ -239,7 +244,7 @@ void GamePlayerView::OnTileClick(GameCore::TileData& tile) {
     _guideControl->SetShouldShowStrongGuide(false);
     CheckNow();
   });
-  _actionHandler.HandleActions(std::move(actions), _service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
+  _actionHandler.HandleActions(std::move(actions), *_service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
   _bottomView->UpdateView();
 }
 
@@ -259,7 +264,7 @@ void GamePlayerView::UseProp(AssetEnum prop) {
     _isPropClickDisabled = false;
     CheckNow();
   });
-  _actionHandler.HandleActions(std::move(actions), _service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
+  _actionHandler.HandleActions(std::move(actions), *_service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
   _bottomView->UpdateView();
 }
 
@@ -287,7 +292,104 @@ void GamePlayerView::ShowMask(bool isShown) {
   isShown ? mask->Show() : mask->Hide();
 }
 
-void GamePlayerView::CheckNow() { CheckIfFinished(GameManager::Instance().GetPartStatus()); }
+// The rules are ahead of the screen: the last match may still be on its way to the bar when an earlier tap comes to
+// rest.
+void GamePlayerView::CheckNow() {
+  if (_actionHandler.RunningCount() == 0) CheckIfFinished(GameManager::Instance().GetPartStatus());
+}
+
+void GamePlayerView::CheckIfFinished(PartStatus status) {
+  if (status == PartStatus::OnGoing || _ending.IsRecorded()) return;
+  if (status == PartStatus::Success && GameManager::Instance().HasNextPart()) return ShowNextPart();
+  _ending.Begin(status);
+}
+
+void GamePlayerView::ShowNextPart() {
+  Tell([this] { OnResult(); });
+  ClearPart();
+  GameManager::Instance().GotoNextPart();
+  RefreshPartUI();
+}
+
+// Skill tiles that nobody needed are left when everything else is matched.
+void GamePlayerView::ClearPart() {
+  GameCore::TileList left = GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayData().TileDatas;
+  for (const auto& column : GameManager::GetViewService<GameCore::IStageViewService>().GetStagingTiles()) {
+    left.insert(left.end(), column.begin(), column.end());
+  }
+  for (GameCore::TileData* tile : GameManager::GetViewService<GameCore::IBagViewService>().GetBagTiles()) {
+    _bagController->GetCurrentBagView().FlyAway(*tile, {});
+    left.push_back(tile);
+  }
+  TileViewHelper::TileDisappearAnimation(left);
+}
+
+void GamePlayerView::SettingButtonPressed() {
+  const PartStatus status = GameManager::Instance().GetPartStatus();
+  if (status == PartStatus::Success || status == PartStatus::Failed) return;
+  const auto param = std::make_shared<CorePlaySettingsPopupParam>();
+  LevelPopups::Push("CorePlaySettingsPopup", param, Bind(this, [this, param] {
+                      if (param->ShouldQuit) _ending.AskToQuit();
+                    }));
+}
+
+// --- What the level's ending asks
+
+int GamePlayerView::CollectCoins() {
+  _topView->SyncCoinData();
+  return _topView->GetCoin();
+}
+
+void GamePlayerView::OnResult() {
+  _userActionRecorder.ReportUserRecord();
+  _reports->OnWillExit();
+}
+
+void GamePlayerView::OnBagFull() { _reports->OnBagFull(); }
+
+void GamePlayerView::HideBars(Action hidden) {
+  _topView->PlayHideAnimation(std::move(hidden));
+  _bottomView->PlayHideAnimation();
+  _bagController->PlayHideAnimation();
+}
+
+void GamePlayerView::PlayRevive(GameCore::ReviveResult revive) {
+  Tell([&] { _userActionRecorder.OnUsePropFinished(revive.ReviveProp, revive.ActionModels); });
+  // A revive that could move no tile leaves the bar full: then the question comes again.
+  const auto finished = Bind(this, [this] {
+    _bagController->AutoUseInGameUnlimitedProp({});
+    CheckNow();
+  });
+  _actionHandler.HandleActions(std::move(revive.ActionModels), *_service, finished,
+                               Bind(this, &GamePlayerView::OnReplayFailed));
+}
+
+int GamePlayerView::SecondsPlayed() {
+  _pageDuration.Stop();
+  return static_cast<int>(_pageDuration.DurationSeconds());
+}
+
+void GamePlayerView::Close() {
+  HideBanner();
+  LevelPopups::CloseAll();
+  ReleaseViews();
+  auto& lifecycle = QVLifecycleManager::Instance();
+  lifecycle.RemoveApplicationToBackgroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToBackground));
+  lifecycle.RemoveApplicationToForegroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToForeground));
+}
+
+// Everything that would reach for a view of this level later on.
+void GamePlayerView::ReleaseViews() {
+  if (_guideControl) _guideControl->CancelCoroutine();
+  _actionHandler.Release();
+  _partFlows.Reset();
+  WeakGuideUiControl::Release();
+  GamePlayerViewHelper::ClearTileViews();
+  if (_topView) _topView->Release();
+  ShowMask(false);
+}
+
+void GamePlayerView::OnDestroyed() { ReleaseViews(); }
 
 void GamePlayerView::UpdateBg() { _backgroundView->UpdateImage(); }
 

@@ -7,12 +7,13 @@
 #include "framework/data/flow/FlowExecutor.h"
 #include "game/core/record/ClickResults.h"
 #include "game/core/report/UserActionRecorder.h"
-#include "game/core/service/PartStatus.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IAutoTestClick.h"
+#include "game/view/api/IEndingLevel.h"
 #include "game/view/api/IPropClick.h"
 #include "game/view/api/IScreenshotView.h"
 #include "game/view/api/ITileClick.h"
+#include "game/view/controller/LevelEnding.h"
 #include "game/view/replay/ActionHandler.h"
 #include "remote/analytics/PageDuration.h"
 
@@ -28,13 +29,14 @@ class IGamePlay;
 class StagingView;
 class TopView;
 
-// Runs a level on the screen: shows its parts, hands taps to the rules and their records to the replay, and leads the
-// player from the end of the level to what comes next.
+// Runs a level on the screen: shows its parts, and hands taps to the rules and their records to the replay. What
+// follows its end is up to LevelEnding.
 class GamePlayerView : public Engine::Component,
                        public ITileClick,
                        public IPropClick,
                        public IAutoTestClick,
-                       public IScreenshotView {
+                       public IScreenshotView,
+                       private IEndingLevel {
  public:
   GamePlayerView();
   ~GamePlayerView() override;
@@ -52,16 +54,15 @@ class GamePlayerView : public Engine::Component,
   void ShowBanner();
   void HideBanner();
 
-  // --- The end of a part or of the level
+  // --- The end of a part, and the ways out of the level
   void CheckIfFinished(GameCore::PartStatus status);
-  void ShowPopup(GameCore::PartStatus status);
+  void ShowPopup(GameCore::PartStatus status) { _ending.ShowResult(status); }
   void SettingButtonPressed();
-  void ReplayLevel();
-  bool GetIsFinished() const { return _isFinished; }
-  void SetIsFinished(bool isFinished) { _isFinished = isFinished; }
-  void ShowOutOfSpacePopupGiveUp();
-  void UnloadScene();
-  void LoadScene();
+  void ReplayLevel() { _ending.PlayAnew(); }
+  bool GetIsFinished() const { return _ending.IsBegun(); }
+  void SetIsFinished(bool isFinished) { _ending.SetBegun(isFinished); }
+  void ShowOutOfSpacePopupGiveUp() { _ending.GiveUp(); }
+  void UnloadScene() { _ending.Leave(); }
 
   const ActionHandler& Replay() const { return _actionHandler; }
 
@@ -88,20 +89,17 @@ class GamePlayerView : public Engine::Component,
   void ShowMask(bool isShown);  // over everything, until the board has appeared
   void ReleaseViews();
 
+  void ShowNextPart();
   void ClearPart();
-  Engine::Routine ShowPopupLater(GameCore::PartStatus status);
-  void UpdateFerrule(GameCore::PartStatus status, int coin);
-  void ShowSuccessPopup();
-  void PushPassPopup();
-  void HandleLevelFailed();
-  void ShowOutOfSpacePopup();
-  void ShowOutOfSpacePopupContinue(Player::AssetEnum revive);
-  void TryRevive(Player::AssetEnum revive);
-  void ShowLevelFailedPopup();
-  void TryAgainOrExit(bool isAgain);
-  void ShowRefillPopup();
-  void ShowQuitPopup();
-  void CloseQuestions();
+
+  // IEndingLevel
+  int CollectCoins() override;
+  void OnResult() override;
+  void OnBagFull() override;
+  void HideBars(Engine::Action hidden) override;
+  void PlayRevive(GameCore::ReviveResult revive) override;
+  void Close() override;
+  int SecondsPlayed() override;
 
   Engine::Ref<BackgroundView> _backgroundView;
   Engine::Ref<CheckerBoardView> _checkerBoardView;
@@ -111,9 +109,10 @@ class GamePlayerView : public Engine::Component,
   Engine::Ref<BottomView> _bottomView;
   Engine::Ref<DebugView> _debugView;
 
-  GameViewService _service;
+  std::unique_ptr<GameViewService> _service;  // from the start of the level on
   std::unique_ptr<IGamePlay> _reports;
   std::unique_ptr<BeginnerGuideControl> _guideControl;
+  LevelEnding _ending{*this};
   ActionHandler _actionHandler;
   GameCore::UserActionRecorder _userActionRecorder;
   Remote::PageDuration _pageDuration{"VelmoraPageDuration"};
@@ -122,11 +121,7 @@ class GamePlayerView : public Engine::Component,
   bool _isTileClickDisabled = false;     // within a tap
   bool _isPropClickDisabled = false;     // until the last prop has been replayed
   bool _tileFirstClickFinished = false;  // in this part
-  bool _isFinished = false;              // the end of the level is being shown
-  bool _isResultRecorded = false;        // a level is won or lost once
-  bool _isUnloaded = false;
   bool _isMasked = false;
-  int _reviveNumber = 0;  // bought on the price ladder
 };
 
 }  // namespace GameView

@@ -1,24 +1,46 @@
 #include "game/view/controller/LevelPopups.h"
 
+#include <algorithm>
+
 #include "engine/template/ComponentTypes.h"
 #include "foundation/log/LogManager.h"
-#include "foundation/log/LogModules.h"
 #include "framework/popup/PopupManager.h"
+#include "game/view/api/GameViewService.h"
 
 namespace GameView::LevelPopups {
 
+namespace {
+
+struct Entry {
+  std::string PopupClass;
+  Engine::Action Closed;
+};
+using Entries = std::vector<std::shared_ptr<Entry>>;  // bottom first
+Entries& Open() { return GameViewService::OfLevel<Entries>(); }
+
+void End(const std::shared_ptr<Entry>& entry) {
+  if (std::erase(Open(), entry) > 0 && entry->Closed) entry->Closed();
+}
+
+}  // namespace
+
 void Push(std::string_view popupClass, const Framework::PopupParam& param, Engine::Action closed) {
-  try {
-    return Framework::PopupManager::Instance().Push(popupClass, param, closed);
-  } catch (...) {
-    Foundation::LogManager::LogFatal(std::string(popupClass) + " cannot open", std::current_exception(), "VelmoraView",
-                                     Foundation::FatalLevel::P1);
+  const auto entry = std::make_shared<Entry>(Entry{std::string(popupClass), std::move(closed)});
+  Open().push_back(entry);
+  const auto push = [&] { Framework::PopupManager::Instance().Push(popupClass, param, [entry] { End(entry); }); };
+  if (!Foundation::LogManager::Guard(entry->PopupClass + " cannot open", "VelmoraView", Foundation::FatalLevel::P1,
+                                     push)) {
+    End(entry);
   }
-  if (closed) closed();
 }
 
 void Close(std::string_view popupClass) {
   if (const auto* found = Engine::ComponentTypes::Find(popupClass)) Framework::PopupManager::Instance().Pop(*found);
+}
+
+void CloseAll() {
+  const Entries open = std::exchange(Open(), {});
+  for (auto entry = open.rbegin(); entry != open.rend(); ++entry) Close((*entry)->PopupClass);
 }
 
 }  // namespace GameView::LevelPopups

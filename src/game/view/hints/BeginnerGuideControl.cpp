@@ -3,15 +3,15 @@
 #include <algorithm>
 
 #include "foundation/threading/CoroutineUtil.h"
-#include "framework/popup/PopupManager.h"
 #include "game/core/GameManager.h"
 #include "game/core/host/Host.h"
 #include "game/core/level/ILevelSequence.h"
 #include "game/core/report/LevelReport.h"
 #include "game/core/service/IBagViewService.h"
 #include "game/core/service/IPropViewService.h"
+#include "game/view/api/GameViewService.h"
+#include "game/view/controller/LevelPopups.h"
 #include "game/view/hints/BeginnerGuideHelper.h"
-#include "game/view/hints/StrongGuidePopup.h"
 #include "game/view/hints/WeakGuideUiControl.h"
 #include "player/Ferrule.h"
 #include "player/config/ClientConfig.h"
@@ -28,6 +28,16 @@ namespace {
 constexpr int DefaultEndLevel = 50;
 constexpr int DefaultStrongTimes = 3;
 constexpr float DefaultWeakInterval = 5;
+
+// Of the running level.
+struct Hints {
+  bool IsGuiding = false;
+  int StrongTimes = 0;
+  GuideItemType Target = GuideItemType::None;  // of the latest
+};
+Hints& Level() { return GameViewService::OfLevel<Hints>(); }
+
+bool IsPartOver() { return GameManager::Instance().GetPartStatus() != GameCore::PartStatus::OnGoing; }
 
 bool CanShowGuideByKey(const char* key) {
   return ClientConfig::GameIntValue(key, DefaultEndLevel) >= GameCore::ILevelSequence::Current().GetCurrentLevelIndex();
@@ -74,14 +84,12 @@ BeginnerGuideControl::BeginnerGuideControl(std::vector<IGuideItem*> guides) : _g
   std::erase_if(_guides, [](IGuideItem* guide) { return guide->GetItemType() == GuideItemType::None; });
   std::stable_sort(_guides.begin(), _guides.end(),
                    [](IGuideItem* a, IGuideItem* b) { return a->GetItemType() < b->GetItemType(); });
-  _guideStrongTimesInLevel = 0;
-  _curGuideItemType = GuideItemType::None;
 }
 
 void BeginnerGuideControl::OnTileAnimationFinished() {
   CancelCoroutine();
   _shouldShowStrongGuide = false;
-  if (_isGuiding || _guides.empty()) return;
+  if (IsGuiding() || _guides.empty()) return;
   const auto [type, isStrong] = GetBeginnerGuideMeta();
   if (type == GuideItemType::None) return;
   if (type == GuideItemType::Tile) {
@@ -111,20 +119,20 @@ void BeginnerGuideControl::TrySetShouldShowStrongGuide(GuideType type) {
 }
 
 BeginnerGuideControl::BeginnerGuideMeta BeginnerGuideControl::GetBeginnerGuideMeta() const {
-  if (!GameManager::GetViewService<GameCore::IBagViewService>().IsHighPressureStatus()) return {};
+  if (IsPartOver() || !GameManager::GetViewService<GameCore::IBagViewService>().IsHighPressureStatus()) return {};
   return BeginnerGuideHelper::GetMatchingTile() ? GetTileBeginnerGuideMeta() : GetPropBeginnerGuideMeta();
 }
 
 BeginnerGuideControl::BeginnerGuideMeta BeginnerGuideControl::GetTileBeginnerGuideMeta() const {
   if (!_isAllowed || !CanShowGuideByKey("coreplay_tips_tile_end_level")) return {};
   const int limit = ClientConfig::GameIntValue("coreplay_tips_tile_strong_lt_times", DefaultStrongTimes);
-  return {GuideItemType::Tile, StrongCount(GuideType::Tile) < limit && _guideStrongTimesInLevel < GuideCountLimit};
+  return {GuideItemType::Tile, StrongCount(GuideType::Tile) < limit && Level().StrongTimes < GuideCountLimit};
 }
 
 BeginnerGuideControl::BeginnerGuideMeta BeginnerGuideControl::GetPropBeginnerGuideMeta() const {
   if (!_isAllowed || !CanShowGuideByKey("coreplay_tips_prop_end_level")) return {};
   const int limit = ClientConfig::GameIntValue("coreplay_tips_prop_strong_lt_times", DefaultStrongTimes);
-  return {HasMatchingProps(), StrongCount(GuideType::Prop) < limit && _guideStrongTimesInLevel < GuideCountLimit};
+  return {HasMatchingProps(), StrongCount(GuideType::Prop) < limit && Level().StrongTimes < GuideCountLimit};
 }
 
 GuideItemType BeginnerGuideControl::HasMatchingProps() const {
@@ -137,17 +145,17 @@ GuideItemType BeginnerGuideControl::HasMatchingProps() const {
 void BeginnerGuideControl::WeakTileGuide() {
   CoroutineUtil::DispatchAfter(WeakTileInterval() + WeakGuideDuration,
                                Bind(this, &BeginnerGuideControl::WeakTileGuide));
-  StartTileGuide(false);
+  if (!IsPartOver()) StartTileGuide(false);
 }
 
 void BeginnerGuideControl::WeakPropGuide() {
   CoroutineUtil::DispatchAfter(WeakPropInterval() + WeakGuideDuration,
                                Bind(this, &BeginnerGuideControl::WeakPropGuide));
-  StartPropGuide(false);
+  if (!IsPartOver()) StartPropGuide(false);
 }
 
 void BeginnerGuideControl::StartTileGuide(bool isStrong) {
-  _curGuideItemType = GuideItemType::Tile;
+  Level().Target = GuideItemType::Tile;
   _guides.front()->StartGuide(isStrong);
 }
 
@@ -155,23 +163,27 @@ void BeginnerGuideControl::StartPropGuide(bool isStrong) {
   for (IGuideItem* guide : _guides) {
     const GuideItemType type = guide->GetItemType();
     if (type == GuideItemType::Tile) continue;
-    _curGuideItemType = type;
+    Level().Target = type;
     if (CanUse(type)) return guide->StartGuide(isStrong);
   }
 }
 
 void BeginnerGuideControl::Show(const BeginnerGuideUiInput& input, GuideItemType type, bool isStrong, AssetEnum prop) {
   if (isStrong) {
-    Framework::PopupManager::Instance().Push<StrongGuidePopup>(std::make_shared<BeginnerGuideUiInput>(input));
+    LevelPopups::Push("StrongGuidePopup", std::make_shared<BeginnerGuideUiInput>(input), {});
   } else {
     WeakGuideUiControl::ShowGuide(type, input);
   }
   LogStart(prop, isStrong, type == GuideItemType::Tile);
 }
 
+bool BeginnerGuideControl::IsGuiding() { return Level().IsGuiding; }
+void BeginnerGuideControl::SetGuiding(bool isGuiding) { Level().IsGuiding = isGuiding; }
+GuideItemType BeginnerGuideControl::GetGuideItemType() { return Level().Target; }
+
 void BeginnerGuideControl::IncreaseGuideCount() {
-  ++_guideStrongTimesInLevel;
-  const bool isTile = _curGuideItemType == GuideItemType::Tile;
+  ++Level().StrongTimes;
+  const bool isTile = GetGuideItemType() == GuideItemType::Tile;
   Player::Ferrule::DoAction(isTile ? "increase_tile_strong_guide" : "increase_prop_strong_guide");
 }
 

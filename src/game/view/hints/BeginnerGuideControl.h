@@ -36,9 +36,9 @@ class BeginnerGuideControl : public Engine::Tracked, public IHints {
   // For the targets: shows the hint on the given views. prop: what the target offers, none for a tile.
   static void Show(const BeginnerGuideUiInput& input, GuideItemType type, bool isStrong, Player::AssetEnum prop);
 
-  static bool IsGuiding() { return _isGuiding; }  // a hint is on the screen
-  static void SetGuiding(bool isGuiding) { _isGuiding = isGuiding; }
-  static GuideItemType GetGuideItemType() { return _curGuideItemType; }
+  static bool IsGuiding();  // a hint is on the screen
+  static void SetGuiding(bool isGuiding);
+  static GuideItemType GetGuideItemType();
   static void IncreaseGuideCount();  // a strong hint was followed
   // The automatic player needs none.
   static void SetAllowed(bool isAllowed) { _isAllowed = isAllowed; }
@@ -61,9 +61,6 @@ class BeginnerGuideControl : public Engine::Tracked, public IHints {
   std::vector<IGuideItem*> _guides;  // by item type: the board first
   bool _shouldShowStrongGuide = false;
   static inline bool _isAllowed = true;
-  static inline bool _isGuiding = false;
-  static inline int _guideStrongTimesInLevel = 0;
-  static inline GuideItemType _curGuideItemType = GuideItemType::None;
 };
 
 }  // namespace GameView

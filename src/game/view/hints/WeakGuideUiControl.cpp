@@ -2,6 +2,7 @@
 
 #include "engine/asset/Catalogue.h"
 #include "foundation/threading/CoroutineUtil.h"
+#include "game/view/api/GameViewService.h"
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/hints/HintedItems.h"
 #include "game/view/hints/WeakGuideAnimation.h"
@@ -17,7 +18,7 @@ struct Hint {
   HintedItems Items;
   std::vector<Ref<WeakGuideAnimation>> Animations;
 };
-std::unique_ptr<Hint> shown;
+std::unique_ptr<Hint>& Shown() { return GameViewService::OfLevel<std::unique_ptr<Hint>>(); }
 
 const Action& HideAction() {
   static const Action hide(&WeakGuideUiControl::Hide);
@@ -25,11 +26,11 @@ const Action& HideAction() {
 }
 
 void AddPulse(GuideItemType type, Node& item) {
-  shown->Items.Lift(item, DrawLayer::Particle);
+  Shown()->Items.Lift(item, DrawLayer::Particle);
   Node* node = Catalogue::Create(WeakGuideUiControl::AnimationPath, &item);
   auto* animation = node ? node->Get<WeakGuideAnimation>() : nullptr;
   if (!animation) return;
-  shown->Animations.push_back(animation);
+  Shown()->Animations.push_back(animation);
   animation->StartAnimation(type == GuideItemType::Tile ? GuideParticleType::Tile : GuideParticleType::Prop, item);
 }
 
@@ -38,10 +39,10 @@ void AddPulse(GuideItemType type, Node& item) {
 void WeakGuideUiControl::ShowGuide(GuideItemType type, const BeginnerGuideUiInput& input) {
   if (type == GuideItemType::None || BeginnerGuideControl::IsGuiding()) return;
   BeginnerGuideControl::SetGuiding(true);
-  shown = std::make_unique<Hint>();
+  Shown() = std::make_unique<Hint>();
   CoroutineUtil::DispatchAfter(BeginnerGuideControl::WeakGuideDuration, HideAction());
   if (input.Target) {
-    shown->Items.ListenTo(*input.Target, &WeakGuideUiControl::Release);
+    Shown()->Items.ListenTo(*input.Target, &WeakGuideUiControl::Release);
     AddPulse(type, *input.Target);
   }
   for (const Ref<Node>& item : input.Items) {
@@ -50,9 +51,9 @@ void WeakGuideUiControl::ShowGuide(GuideItemType type, const BeginnerGuideUiInpu
 }
 
 void WeakGuideUiControl::Hide() {
-  if (!shown) return;
+  if (!Shown()) return;
   BeginnerGuideControl::SetGuiding(false);
-  const auto hint = std::exchange(shown, nullptr);
+  const auto hint = std::exchange(Shown(), nullptr);
   for (const auto& animation : hint->Animations) {
     if (!animation) continue;
     animation->StopAnimation();

@@ -9,6 +9,7 @@
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/service/IBagViewService.h"
 #include "game/core/service/ITileViewService.h"
+#include "game/view/api/GameViewService.h"
 #include "game/view/tiles/TileConfig.h"
 #include "game/view/tiles/TileView.h"
 
@@ -20,9 +21,10 @@ using GameCore::TileTowerData;
 
 namespace {
 
-std::optional<LayoutInfo> chosen;
+using ChosenLayout = std::optional<LayoutInfo>;
 
 const LayoutInfo& Chosen() {
+  const auto& chosen = GameViewService::OfLevel<ChosenLayout>();
   if (!chosen) throw std::logic_error("no board has been laid out");
   return *chosen;
 }
@@ -44,7 +46,7 @@ void LayoutHelper::InitWithCorePlaySize(float maxWidth, float maxHeight) {
   for (const auto* board : GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayDatas()) {
     layouts.emplace_back(*board, Vec2{maxWidth, maxHeight});
   }
-  if (const LayoutInfo* layout = GetLayoutInfo(layouts)) chosen = *layout;
+  if (const LayoutInfo* layout = GetLayoutInfo(layouts)) GameViewService::OfLevel<ChosenLayout>() = *layout;
 }
 
 const LayoutInfo* LayoutHelper::GetLayoutInfo(std::span<const LayoutInfo> layouts) {

@@ -3,9 +3,8 @@
 #include <algorithm>
 
 #include "foundation/settings/QVPreferences.h"
-#include "framework/popup/PopupManager.h"
 #include "game/core/host/Host.h"
-#include "game/view/popups/RateAlertPopup.h"
+#include "game/view/controller/LevelPopups.h"
 #include "player/config/ClientConfig.h"
 
 namespace GameView {
@@ -22,7 +21,7 @@ bool RateAlertHelper::CanShow(int wonLevel) {
 void RateAlertHelper::Show(int wonLevel) {
   _isShow = true;
   GameCore::Host::Reports().Log("rate_alert_show", {{"level_index", wonLevel}});
-  Framework::PopupManager::Instance().Push<RateAlertPopup>();
+  LevelPopups::Push("RateAlertPopup", {}, {});
 }
 
 bool RateAlertHelper::GetHaveFiveStarReview() { return QVPreferences::GetInt(HaveFiveStarReviewKey) == 1; }

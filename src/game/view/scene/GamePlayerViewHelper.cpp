@@ -8,6 +8,7 @@
 #include "framework/pool/RecyclableObjectManager.h"
 #include "game/core/GameManager.h"
 #include "game/core/service/IBagViewService.h"
+#include "game/view/api/GameViewService.h"
 #include "game/view/tiles/DebuffView.h"
 #include "game/view/tiles/TileView.h"
 #include "player/config/ClientConfig.h"
@@ -21,21 +22,30 @@ using GameCore::TileData;
 
 namespace {
 
-Engine::OrderedMap<const TileData*, Ref<TileView>> tileViews;
-std::map<const DebuffData*, Ref<DebuffView>> debuffViews;
+struct Views {
+  Engine::OrderedMap<const TileData*, Ref<TileView>> Tiles;
+  std::map<const DebuffData*, Ref<DebuffView>> Debuffs;
+};
+Views& Shown() { return GameViewService::OfLevel<Views>(); }
+
+struct Counts {
+  int FirstDeadEndLevelProgress = -1;
+  int BoughtBagSpringAds = 0;
+};
+Counts& Level() { return GameViewService::OfLevel<Counts>(); }
 
 GameCore::IBagViewService& Bag() { return GameCore::GameManager::GetViewService<GameCore::IBagViewService>(); }
 
 // Answers those who wait for the views of all tiles but these.
 std::vector<Action> ReleaseAllBut(const GameCore::TileList& kept) {
   std::vector<Action> waiting;
-  const auto all = tileViews;
+  const auto all = Shown().Tiles;
   for (const auto& [tile, view] : all) {
     if (std::ranges::find(kept, tile) != kept.end()) continue;
     if (view) {
       std::ranges::move(GamePlayerViewHelper::ReleaseTileView(*view), std::back_inserter(waiting));
     } else {
-      tileViews.Erase(tile);
+      Shown().Tiles.Erase(tile);
     }
   }
   return waiting;
@@ -44,21 +54,21 @@ std::vector<Action> ReleaseAllBut(const GameCore::TileList& kept) {
 }  // namespace
 
 void GamePlayerViewHelper::AddTileView(const TileData& tile, TileView& view) {
-  if (!GetTileView(tile)) tileViews.Set(&tile, &view);
+  if (!GetTileView(tile)) Shown().Tiles.Set(&tile, &view);
 }
 
 TileView* GamePlayerViewHelper::GetTileView(const TileData& tile) {
-  const Ref<TileView>* view = tileViews.Find(&tile);
+  const Ref<TileView>* view = Shown().Tiles.Find(&tile);
   return view ? view->Get() : nullptr;
 }
 
-size_t GamePlayerViewHelper::TileViewCount() { return tileViews.Count(); }
+size_t GamePlayerViewHelper::TileViewCount() { return Shown().Tiles.Count(); }
 
 std::vector<Action> GamePlayerViewHelper::ReleaseTileView(TileView& view) {
   const TileData* tile = &view.GetTileData();
   if (GetTileView(*tile) != &view) return {};  // released before
-  tileViews.Erase(tile);
-  std::erase_if(debuffViews, [&](const auto& entry) { return entry.second == &view.GetDebuffView(); });
+  Shown().Tiles.Erase(tile);
+  std::erase_if(Shown().Debuffs, [&](const auto& entry) { return entry.second == &view.GetDebuffView(); });
   auto waiting = view.Animation().TakeWaiting();
   Framework::RecyclableObjectManager::Instance().Recycle(view);
   return waiting;
@@ -66,7 +76,7 @@ std::vector<Action> GamePlayerViewHelper::ReleaseTileView(TileView& view) {
 
 void GamePlayerViewHelper::ClearTileViews() {
   ReleaseAllBut({});
-  debuffViews.clear();
+  Shown().Debuffs.clear();
 }
 
 void GamePlayerViewHelper::ClearTileViewsExceptBag() {
@@ -74,23 +84,27 @@ void GamePlayerViewHelper::ClearTileViewsExceptBag() {
 }
 
 void GamePlayerViewHelper::AddDebuffView(const DebuffData& debuff, DebuffView& view) {
-  if (!GetDebuffView(debuff)) debuffViews[&debuff] = &view;
+  if (!GetDebuffView(debuff)) Shown().Debuffs[&debuff] = &view;
 }
 
 DebuffView* GamePlayerViewHelper::GetDebuffView(const DebuffData& debuff) {
-  const auto found = debuffViews.find(&debuff);
-  return found == debuffViews.end() ? nullptr : found->second.Get();
+  const auto& views = Shown().Debuffs;
+  const auto found = views.find(&debuff);
+  return found == views.end() ? nullptr : found->second.Get();
 }
 
 bool GamePlayerViewHelper::IsHighPressureStatus() { return Bag().IsHighPressureStatus(); }
 
 void GamePlayerViewHelper::SetFirstDeadEndLevelProgress(int progress) {
-  if (_firstDeadEndLevelProgress == -1) _firstDeadEndLevelProgress = progress;
+  if (GetFirstDeadEndLevelProgress() == -1) Level().FirstDeadEndLevelProgress = progress;
 }
+int GamePlayerViewHelper::GetFirstDeadEndLevelProgress() { return Level().FirstDeadEndLevelProgress; }
+
+void GamePlayerViewHelper::IncreaseBoughtBagSpringAdCount() { ++Level().BoughtBagSpringAds; }
 
 bool GamePlayerViewHelper::CanShowBagSpringAd() {
   const int limit = Player::ClientConfig::GameIntValue("reward_buy_ad_bag_spring_game_count", 1);
-  return limit == -1 || _boughtBagSpringAdCount < limit;
+  return limit == -1 || Level().BoughtBagSpringAds < limit;
 }
 
 }  // namespace GameView

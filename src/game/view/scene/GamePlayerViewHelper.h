@@ -15,7 +15,7 @@ namespace GameView {
 class DebuffView;
 class TileView;
 
-// What the level on screen shares: the view of each tile and debuff, and a few counters. One level at a time.
+// What the level on the screen shares: the view of each tile and debuff, and a few counters. Each level begins anew.
 class GamePlayerViewHelper {
  public:
   static inline bool IsOpenSpring = false;
@@ -40,18 +40,12 @@ class GamePlayerViewHelper {
   static bool IsHighPressureStatus();  // one free slot is left in the bar
 
   // --- Progress of the level, in percent, when the player was stuck for the first time; -1: not yet.
-  static void CleanFirstDeadEndLevelProgress() { _firstDeadEndLevelProgress = -1; }
   static void SetFirstDeadEndLevelProgress(int progress);
-  static int GetFirstDeadEndLevelProgress() { return _firstDeadEndLevelProgress; }
+  static int GetFirstDeadEndLevelProgress();
 
   // --- Revives that were paid with an advert in this level
-  static void ClearBoughtBagSpringAdCount() { _boughtBagSpringAdCount = 0; }
-  static void IncreaseBoughtBagSpringAdCount() { ++_boughtBagSpringAdCount; }
+  static void IncreaseBoughtBagSpringAdCount();
   static bool CanShowBagSpringAd();
-
- private:
-  static inline int _firstDeadEndLevelProgress = -1;
-  static inline int _boughtBagSpringAdCount = 0;
 };
 
 }  // namespace GameView

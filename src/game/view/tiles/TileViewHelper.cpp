@@ -2,6 +2,7 @@
 
 #include "framework/pool/RecyclableObjectManager.h"
 #include "game/core/board/TileData.h"
+#include "game/view/api/GameViewService.h"
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/DebuffView.h"
@@ -14,15 +15,31 @@ namespace GameView {
 using Engine::Action;
 using GameCore::TileData;
 
+namespace {
+
+// What all tiles of the shown board have in common.
+struct Board {
+  float CoverAlpha = 0.5f;
+  int Width = 0;
+  int Height = 0;
+};
+Board& Shown() { return GameViewService::OfLevel<Board>(); }
+
+}  // namespace
+
 void TileViewHelper::InitTileConfig() {
   const int percent = Player::ClientConfig::GameIntValue("coreplay_tile_shade_transparency", 50);
-  _tileCoverAlpha = static_cast<float>(percent) / 100;
+  Shown().CoverAlpha = static_cast<float>(percent) / 100;
 }
 
 void TileViewHelper::SetLevelWidthAndHeight(int width, int height) {
-  _levelWidth = width;
-  _levelHeight = height;
+  Shown().Width = width;
+  Shown().Height = height;
 }
+
+float TileViewHelper::TileCoverAlpha() { return Shown().CoverAlpha; }
+int TileViewHelper::LevelWidth() { return Shown().Width; }
+int TileViewHelper::LevelHeight() { return Shown().Height; }
 
 int TileViewHelper::CalculateSortingGroupOrder(const TileData& tile) {
   return tile.Y + tile.Z * ZSpace + TileLowestOrder;

@@ -15,10 +15,10 @@ class TileViewHelper {
   static inline bool ShowsTileNumbers = false;  // for the automatic player
 
   static void InitTileConfig();
-  static float TileCoverAlpha() { return _tileCoverAlpha; }
+  static float TileCoverAlpha();
   static void SetLevelWidthAndHeight(int width, int height);  // from the first to the last tile, in half-cells
-  static int LevelWidth() { return _levelWidth; }
-  static int LevelHeight() { return _levelHeight; }
+  static int LevelWidth();
+  static int LevelHeight();
 
   static int CalculateSortingGroupOrder(const GameCore::TileData& tile);
 
@@ -28,11 +28,6 @@ class TileViewHelper {
 
   static void PlayTileViewAppearAnimation(TileView& view, bool needDelay, bool needAnimation, Engine::Action finish);
   static void TileDisappearAnimation(const GameCore::TileList& tiles);  // those that have a view
-
- private:
-  static inline float _tileCoverAlpha = 0.5f;
-  static inline int _levelWidth = 0;
-  static inline int _levelHeight = 0;
 };
 
 }  // namespace GameView

@@ -1,5 +1,6 @@
 #include "engine/script/Things.h"
 #include "game/core/Fixture.h"
+#include "game/view/api/GameViewService.h"
 #include "game/view/popups/PopupFixture.h"
 #include "game/view/popups/stakes/LetHelpPopup.h"
 #include "game/view/popups/stakes/OutOfSpacePopup.h"
@@ -106,7 +107,7 @@ struct Home : App::IHomeFeatures {
 
 class StakesTest : public PopupFixture {
  protected:
-  StakesTest() { GamePlayerViewHelper::ClearBoughtBagSpringAdCount(); }
+  GameViewService Service;
 
   std::shared_ptr<PopupOutOfSpaceParam> OpenOutOfSpace(int reviveNumber = 0) {
     auto param = std::make_shared<PopupOutOfSpaceParam>(PopupOutOfSpaceParam{.ReviveNumber = reviveNumber});

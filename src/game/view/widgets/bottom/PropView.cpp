@@ -2,11 +2,11 @@
 
 #include "engine/scene/Node.h"
 #include "foundation/events/EventBus.h"
-#include "framework/popup/PopupManager.h"
 #include "game/core/GameManager.h"
 #include "game/core/service/IPropViewService.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IPropClick.h"
+#include "game/view/controller/LevelPopups.h"
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/popups/param/BuyPropPopupParam.h"
 #include "player/TimeHelper.h"
@@ -72,9 +72,9 @@ void PropView::ClickForBuy(AssetEnum prop) {
   if (Props().GetPropLeftCount(prop) > 0) return;
   auto param = std::make_shared<BuyPropPopupParam>();
   param->ShowType = prop;
-  Framework::PopupManager::Instance().Push("BuyPropPopup", param, Engine::Bind(this, [this, param] {
-                                             if (param->IsBuySuccess) OnUpdateNum();
-                                           }));
+  LevelPopups::Push("BuyPropPopup", param, Engine::Bind(this, [this, param] {
+                      if (param->IsBuySuccess) OnUpdateNum();
+                    }));
 }
 
 void PropView::TryUseProp(AssetEnum prop) {
