@@ -2,6 +2,7 @@
 
 #include "foundation/settings/QVPreferences.h"
 #include "game/core/Fixture.h"
+#include "game/core/board/BoardHelper.h"
 
 namespace GameCore {
 namespace {
@@ -109,6 +110,27 @@ TEST_F(ShuffleTest, TheChanceFollowsTheLevel) {
   }
   Shuffle();
   EXPECT_EQ(Reported("shuffle_lucky_value"), 100);  // the second
+}
+
+TEST_F(ShuffleTest, NoHammerComesToLieBelowItsStone) {
+  std::vector<Tile> tiles;
+  for (int layer = 0; layer < 3; ++layer) {
+    for (int place = 0; place < 9; ++place) {
+      tiles.push_back({place % 3 * 2 + layer, place / 3 * 2 + layer, layer, A + static_cast<int>(tiles.size()) % 3});
+    }
+  }
+  for (int hammer : {20, 22, 24}) tiles[hammer].Id = Hammer;
+  for (int stone : {0, 4}) tiles[stone].Id = Stone;
+  for (int seed = 1; seed <= 100; ++seed) {
+    SCOPED_TRACE(seed);
+    Start(tiles, {}, seed);
+    Shuffle();
+    ExpectSoundBoard();
+    for (const TileData* tile : Board().TileDatas) {
+      if (tile->GetTileId() != Stone) continue;
+      for (const TileData* below : BoardHelper::GetTilesBelow(Board(), *tile)) ASSERT_NE(below->GetTileId(), Hammer);
+    }
+  }
 }
 
 // Whatever lies where, the board stays sound and nothing is stuck on the stage.

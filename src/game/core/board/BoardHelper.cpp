@@ -126,6 +126,20 @@ TileList BoardHelper::ChangeCoverStatus(LevelPlayData& board, TileData& tile, bo
   return changed;
 }
 
+TileList BoardHelper::GetTilesBelow(const LevelPlayData& board, const TileData& tile) {
+  TileList below;
+  const auto add = [&](const TileData& upper) {
+    ForEachCell(board, {upper.X, upper.Y}, upper.GetSize(), [&](const GridData& cell) {
+      for (TileData* other : cell.AssociatedTiles) {
+        if (other->Z < upper.Z && !Contains(below, *other)) below.push_back(other);
+      }
+    });
+  };
+  add(tile);
+  for (size_t i = 0; i < below.size(); ++i) add(*below[i]);  // grows meanwhile
+  return below;
+}
+
 std::vector<GridPosition> BoardHelper::GetEmptyPositions(const LevelPlayData& board) {
   const auto isEmpty = [&](int x, int y) {
     const GridData* cell = board.GridInfo.Find(x, y);

@@ -33,6 +33,9 @@ class BoardHelper {
   // Recomputes the cover of the tiles that share cells with an added or removed one; answers those that changed.
   static TileList ChangeCoverStatus(LevelPlayData& board, TileData& tile, bool isAdd);
 
+  // Everything that can only be reached once the tile has gone.
+  static TileList GetTilesBelow(const LevelPlayData& board, const TileData& tile);
+
   // Places without any tile, column by column; within a column they do not overlap.
   static std::vector<GridPosition> GetEmptyPositions(const LevelPlayData& board);
 

@@ -3,6 +3,7 @@
 #include <tuple>
 
 #include "game/core/board/DebuffData.h"
+#include "game/core/catalogue/DebuffModel.h"
 #include "game/core/catalogue/TileConfigManager.h"
 
 namespace GameCore {
@@ -45,6 +46,10 @@ void TileData::UpdateInfos(int x, int y, int z, TileTowerData* tower, bool hasCo
   Z = z;
   TowerData = tower;
   SetCover(hasCover);
+}
+
+bool TileData::CanResponseToPointerClick() const {
+  return !HasCover && ResponseToPointerClick && (!_debuff || _debuff->GetDebuffModel().IsClickable());
 }
 
 void TileData::SetDebuffData(DebuffData* debuff) {

@@ -51,7 +51,7 @@ class TileData {
   bool SetCover(bool hasCover);
   void UpdateInfos(int x, int y, int z, TileTowerData* tower, bool hasCover);
   bool CanResponseToPointerUpOrDown() const { return !HasCover && ResponseToPointerUpOrDown; }
-  bool CanResponseToPointerClick() const { return !HasCover && ResponseToPointerClick; }
+  bool CanResponseToPointerClick() const;  // not below a cover, ice or the like
 
   DebuffData* GetDebuffData() const { return _debuff; }
   void SetDebuffData(DebuffData* debuff);  // null unlinks it

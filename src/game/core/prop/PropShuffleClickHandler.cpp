@@ -4,7 +4,9 @@
 
 #include "foundation/log/LogManager.h"
 #include "foundation/settings/QVPreferences.h"
+#include "game/core/board/BoardHelper.h"
 #include "game/core/board/LevelPlayData.h"
+#include "game/core/catalogue/TileModel.h"
 #include "game/core/host/Host.h"
 #include "game/core/rule/BlockerHelper.h"
 #include "game/core/rule/DebuffHelper.h"
@@ -50,10 +52,53 @@ class Deck {
           std::find_if(_tiles.begin(), end, [](const TileData* tile) { return BlockerHelper::CanBeTapped(*tile); });
       if (other != end) Exchange(i, other - _tiles.begin());
     }
+    FreeBlockers();
     WriteBack();
   }
 
  private:
+  static const ConditionTile* AwaitedBy(const TileData& tile) {
+    if (!tile.IsBlockerTile()) return nullptr;
+    const MatchCondition& condition = tile.GetModel().MatchCondition;
+    return condition.MatchType == MatchType::Conditional ? condition.GetConditionTile() : nullptr;
+  }
+
+  // A stone over the hammers that it waits for would stay for ever, and so would two blockers over each other's keys.
+  size_t CountStuckBlockers() const {
+    std::vector<std::pair<int, TileList>> blockers;  // the tile that each waits for, and what lies below it
+    for (const TileData* tile : _tiles) {
+      const ConditionTile* awaited = AwaitedBy(*tile);
+      if (awaited) {
+        blockers.emplace_back(awaited->TileId, BoardHelper::GetTilesBelow(_context.Tile.GetLevelPlayData(), *tile));
+      }
+    }
+    const auto isReachable = [&](const auto& waiting) {
+      return std::ranges::none_of(blockers, [&](const auto& upper) {
+        return std::ranges::any_of(upper.second, [&](auto* tile) { return tile->GetTileId() == waiting.first; });
+      });
+    };
+    for (;;) {
+      const auto free = std::ranges::find_if(blockers, isReachable);
+      if (free == blockers.end()) break;
+      blockers.erase(free);  // and it no longer covers anything
+    }
+    return blockers.size();
+  }
+
+  // They trade places with normal tiles until none is left.
+  void FreeBlockers() {
+    size_t stuck = CountStuckBlockers();
+    for (size_t i = 0; i < _boardCount && stuck > 0; ++i) {
+      for (size_t j = 0; j < _boardCount && AwaitedBy(*_tiles[i]); ++j) {
+        if (!_tiles[j]->IsNormalTile()) continue;
+        Exchange(i, j);
+        const size_t left = CountStuckBlockers();
+        if (left >= stuck) Exchange(i, j);
+        stuck = std::min(stuck, left);
+      }
+    }
+  }
+
   void Exchange(size_t i, size_t j) {
     _context.Tile.ExchangeTilePosAndTower(*_tiles[i], *_tiles[j]);
     std::swap(_tiles[i], _tiles[j]);
@@ -123,8 +168,9 @@ void Help(RuleContext& context) {
     return;
   }
   auto columns = context.Stage.GetStagingTiles();
-  const auto column =
-      std::find_if(columns.begin(), columns.end(), [](const TileList& tiles) { return !tiles.empty(); });
+  // Not a hammer: it may come to lie below its stone.
+  const auto column = std::ranges::find_if(
+      columns, [](const TileList& tiles) { return !tiles.empty() && !tiles.back()->IsBlockerTile(); });
   if (column == columns.end()) return;
   context.Tile.ExchangeTilePosAndTower(**target, *column->back());
   std::swap(*target, column->back());

@@ -3,8 +3,8 @@
 #include "game/core/board/TileData.h"
 #include "game/core/rule/BagMatchHelper.h"
 #include "game/core/rule/BlockerHelper.h"
-#include "game/core/rule/DebuffHelper.h"
 #include "game/core/rule/RuleContext.h"
+#include "game/core/rule/TileArea.h"
 #include "game/core/rule/TileMoveHelper.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/ISkillDataService.h"
@@ -14,9 +14,11 @@ namespace GameCore {
 
 namespace {
 
+// The tile's view may still lie where the tile has left.
 bool IsAccepted(const RuleContext& context, const TileData& tile) {
-  return context.Game.GetPartStatus() == PartStatus::OnGoing && tile.CanResponseToPointerClick() &&
-         !DebuffHelper::IsLocked(tile);
+  if (context.Game.GetPartStatus() != PartStatus::OnGoing || !tile.CanResponseToPointerClick()) return false;
+  const AreaEnum area = GetTileArea(context, tile);
+  return area == AreaEnum::CoreArea || area == AreaEnum::StageArea;
 }
 
 void ClickNormalTile(RuleContext& context, TileData& tile) {

@@ -20,13 +20,6 @@ namespace GameCore {
 
 namespace {
 
-// A tile acts once: then it leaves the board or the stage.
-bool IsInPlay(const RuleContext& context, const TileData& tile) {
-  const auto columns = context.Stage.GetStagingTiles();
-  return Contains(context.Tile.GetLevelPlayData().TileDatas, tile) ||
-         std::any_of(columns.begin(), columns.end(), [&](const TileList& column) { return Contains(column, tile); });
-}
-
 void TakeSkillTile(RuleContext& context, SkillActionModel& record, TileData& skillTile) {
   const CoverChange removed = context.Tile.RemoveTilesFromLevelPlayData(skillTile);
   if (!removed.IsDone) context.Stage.RemoveTile(skillTile);
@@ -91,7 +84,6 @@ void Magnetize(RuleContext& context, TileData& magnetTile) {
 }  // namespace
 
 void SkillHandlers::DoHandleSkillTileClick(RuleContext& context, TileData& skillTile) {
-  if (!IsInPlay(context, skillTile)) return;
   const TileModel& model = skillTile.GetModel();
   switch (model.SkillType) {
     case SkillType::Base: return;

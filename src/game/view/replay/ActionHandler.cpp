@@ -1,5 +1,7 @@
 #include "game/view/replay/ActionHandler.h"
 
+#include <algorithm>
+
 #include "engine/base/Log.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/log/LogModules.h"
@@ -29,6 +31,7 @@ struct ActionHandler::Run {
   bool IsWaiting = false;  // the present one has not finished
   bool IsInLoop = false;   // records that finish at once must not nest
   bool IsOver = false;
+  bool IsStuck = false;
 };
 
 void ActionHandler::HandleActions(GameCore::ActionList actions, GameViewService& service, Action allDone,
@@ -42,7 +45,7 @@ void ActionHandler::HandleActions(GameCore::ActionList actions, GameViewService&
   Continue(run);
   if (run->IsOver) return;
   run->Check = [watched = std::weak_ptr<Run>(run)] {
-    if (const RunPtr late = watched.lock()) Check(*late);
+    if (const RunPtr late = watched.lock()) GiveUpOn(*late);
   };
   CoroutineUtil::DispatchAfter(SecondsUntilCheck, run->Check);
 }
@@ -87,12 +90,18 @@ void ActionHandler::Release() {
   }
 }
 
-void ActionHandler::Check(const Run& run) {
+size_t ActionHandler::RunningCount() const {
+  return static_cast<size_t>(std::ranges::count_if(_runs, [](const RunPtr& run) { return !run->IsStuck; }));
+}
+
+void ActionHandler::GiveUpOn(Run& run) {
   std::string kinds;
   for (size_t i = run.Next - 1; i < run.Actions.size(); ++i) {
     kinds += " " + std::to_string(static_cast<int>(run.Actions[i]->GetActionType()));
   }
   Engine::Log::Warn("These records of a tap have not finished, by kind:" + kinds);
+  run.IsStuck = true;
+  if (run.Failed) run.Failed();
 }
 
 }  // namespace GameView

@@ -16,12 +16,12 @@ class ActionHandler : public Engine::Tracked {
   ~ActionHandler() override { Release(); }
 
   // allDone is called once, perhaps before the call returns. When a record cannot be played, the rest of the list is
-  // dropped and `failed` is called in its place.
+  // dropped and `failed` is called in its place; also for one that does not end, for which nobody waits any longer.
   void HandleActions(GameCore::ActionList actions, GameViewService& service, Engine::Action allDone = {},
                      Engine::Action failed = {});
   // Plays no further record and makes no call any more: the level's views go.
   void Release();
-  size_t RunningCount() const { return _runs.size(); }
+  size_t RunningCount() const;
 
  private:
   struct Run;
@@ -29,7 +29,7 @@ class ActionHandler : public Engine::Tracked {
 
   void Continue(const RunPtr& run);
   void Leave(const RunPtr& run, const Engine::Action& next);
-  static void Check(const Run& run);
+  static void GiveUpOn(Run& run);
 
   std::vector<RunPtr> _runs;
 };

@@ -12,6 +12,9 @@ namespace GameView::ReplaySteps {
 
 using Engine::Action;
 
+// The player may be quicker than the replay: whether a tile that was to go to the area is somewhere else by now.
+bool HasMovedOn(const GameCore::TileData& tile, GameCore::AreaEnum area);
+
 void Move(GameCore::MoveActionModel& record, GameViewService& service, Action finish);
 void MatchInBag(GameCore::BagMatchActionModel& record, GameViewService& service, Action finish);
 void AddTiles(GameCore::AddTileActionModel& record, GameViewService& service, Action finish);

@@ -43,6 +43,7 @@ void Bomb(SkillActionModel& record, GameViewService& service, Action finish) {
 void SendToStage(SkillActionModel& record, GameViewService& service, Action finish) {
   const bool isFromBag = record.SkillType == SkillType::Spring;
   for (TileData* tile : record.TargetTiles) {
+    if (HasMovedOn(*tile, GameCore::AreaEnum::StageArea)) continue;
     service.GetObj<IStagingView>()->FlyToStaging(*tile, {});
     if (isFromBag) service.GetObj<IBagView>()->FlyAway(*tile, {});
   }

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Node.h"
 #include "foundation/threading/CoroutineUtil.h"
+#include "game/core/GameManager.h"
+#include "game/core/rule/TileArea.h"
 #include "game/view/api/AfterAll.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IBagView.h"
@@ -50,13 +52,20 @@ void ShowStreakTiles(const TileList& tiles, GameViewService& service, Action fin
 void Move(GameCore::MoveActionModel& record, GameViewService& service, Action finish) {
   TileData& tile = *record.Tile;
   service.GetObj<ICheckerBoardView>()->UpdateTileView(record.UpdatedTiles);
-  if (record.From == AreaEnum::BagArea) service.GetObj<IBagView>()->FlyAway(tile, {});
-  switch (record.To) {
-    case AreaEnum::CoreArea: return service.GetObj<ICheckerBoardView>()->FlyToCore(tile, finish);
-    case AreaEnum::StageArea: return service.GetObj<IStagingView>()->FlyToStaging(tile, finish);
-    case AreaEnum::BagArea: return service.GetObj<IBagView>()->FlyToBag(tile, finish);
-    default: throw std::logic_error("未处理的 MoveAction：" + NameOf(record.From) + " ===> " + NameOf(record.To));
+  if (record.To != AreaEnum::CoreArea && record.To != AreaEnum::StageArea && record.To != AreaEnum::BagArea) {
+    throw std::logic_error("未处理的 MoveAction：" + NameOf(record.From) + " ===> " + NameOf(record.To));
   }
+  if (HasMovedOn(tile, record.To)) return finish();
+  if (record.From == AreaEnum::BagArea) service.GetObj<IBagView>()->FlyAway(tile, {});
+  if (record.To == AreaEnum::CoreArea) return service.GetObj<ICheckerBoardView>()->FlyToCore(tile, finish);
+  if (record.To == AreaEnum::StageArea) return service.GetObj<IStagingView>()->FlyToStaging(tile, finish);
+  service.GetObj<IBagView>()->FlyToBag(tile, finish);
+}
+
+bool HasMovedOn(const TileData& tile, AreaEnum area) {
+  const AreaEnum now = GameCore::GetTileArea(GameCore::GameManager::Instance().GetDataServices(), tile);
+  const bool isMatched = area == AreaEnum::BagArea && now == AreaEnum::None;
+  return now != area && !isMatched;
 }
 
 void MatchInBag(GameCore::BagMatchActionModel& record, GameViewService& service, Action finish) {

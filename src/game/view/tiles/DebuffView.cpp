@@ -4,18 +4,12 @@
 #include "game/core/board/DebuffData.h"
 #include "game/core/board/TileData.h"
 #include "game/core/catalogue/DebuffModel.h"
-#include "game/core/catalogue/TileTypeValues.h"
 #include "kit/assets/LoadAssetsManager.h"
 
 namespace GameView {
 
-namespace Ids = GameCore::TileTypeValues;
-
-void DebuffView::Init(GameCore::TileData& tile) {
-  _tileData = &tile;
+void DebuffView::Init(const GameCore::TileData& tile) {
   _debuffData = tile.GetDebuffData();
-  const int id = _debuffData ? _debuffData->GetDebuffId() : 0;
-  tile.ResponseToPointerClick = id != Ids::DebuffSandId && id != Ids::DebuffIceId && id != Ids::DebuffGrassId;
   Owner()->SetActive(_debuffData != nullptr);
   if (_debuffData) StateChange(_debuffData->GetCurrentState());
 }
@@ -28,10 +22,7 @@ void DebuffView::StateChange(int state) {
   _image->SetColor({});
 }
 
-void DebuffView::SandDisappearAnimation() {
-  _tileData->ResponseToPointerClick = true;
-  Owner()->SetActive(false);
-}
+void DebuffView::SandDisappearAnimation() { Owner()->SetActive(false); }
 
 void DebuffView::Describe(Engine::TypeBuilder<DebuffView>& type) { type.Member("Image", &DebuffView::_image); }
 

@@ -12,10 +12,9 @@ namespace GameView {
 // What lies over a tile: sand, ice, grass or a golden frame.
 class DebuffView : public Engine::Component {
  public:
-  // Shows the tile's debuff, if it has one. Tiles under sand, ice or grass take no clicks from then on, others do.
-  void Init(GameCore::TileData& tile);
+  void Init(const GameCore::TileData& tile);  // shows its debuff, if it has one
   void StateChange(int state);
-  void SandDisappearAnimation();  // goes at once; the tile takes clicks again
+  void SandDisappearAnimation();  // goes at once
 
   void SetScale(float scale) { _scale = scale; }
   float GetScale() const { return _scale; }  // of the tile
@@ -24,7 +23,6 @@ class DebuffView : public Engine::Component {
 
  private:
   Engine::Ref<Engine::SpriteView> _image;
-  GameCore::TileData* _tileData = nullptr;
   const GameCore::DebuffData* _debuffData = nullptr;
   float _scale = 1;
 };

@@ -50,8 +50,10 @@ void TileView::OnDataUpdate() {
     _tileViewAnimation->CoverDisappearAnimation();
   }
   _shadow->SetActive(!_tileData->HasCover);
-  _hitArea->SetEnabled(!_tileData->HasCover);
+  SetTouchable(true);
 }
+
+void TileView::SetTouchable(bool isTouchable) { _hitArea->SetEnabled(isTouchable && !_tileData->HasCover); }
 
 void TileView::SetSortingGroupOrder(int order) { _sortingGroup->SetOrder(order); }
 

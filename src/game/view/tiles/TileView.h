@@ -28,6 +28,8 @@ class TileView : public Framework::RecyclableMono {
   void ResetIcon();     // the tile has become another one
   void OnDataUpdate();  // to its place on the board, covered or free as its tile is; tiles in the bar stay as they are
 
+  void SetTouchable(bool isTouchable);  // a covered tile never is
+
   void SetSortingGroupOrder(int order);
 
   void ResizeByScaleX(float scale);          // in both directions

@@ -127,6 +127,7 @@ void TileViewAnimation::MoveToCorePlay(Vec2 end, Action finished, Action landed)
 
 void TileViewAnimation::Fly(Place place, Vec2 end, float scale, const Action& finished, Action landed) {
   _place = place;
+  View().SetTouchable(false);
   std::vector<Action> cutShort;
   _appearing.MoveTo(cutShort);
   _flying.MoveTo(cutShort);
@@ -140,6 +141,11 @@ void TileViewAnimation::Fly(Place place, Vec2 end, float scale, const Action& fi
   Play(*_flyScaleAnimation, scale);
   Play(*_flyAnimation, end);
   Tell(cutShort);
+}
+
+void TileViewAnimation::ClickComplete() {
+  View().SetTouchable(_place != Place::Bag);
+  _flying.Tell();
 }
 
 float TileViewAnimation::FlightTime(Vec2 end) const {
@@ -173,6 +179,7 @@ void TileViewAnimation::MoveChangeAnimation(Vec2 end) {
 // --- The end of a tile
 
 void TileViewAnimation::DisappearAnimation(Action finished) {
+  View().SetTouchable(false);
   _vanishing.Add(finished);
   _disappearAnimation->Play(false);
 }

@@ -25,7 +25,8 @@ class TileViewAnimation : public Engine::Component {
   void ClickDownAnimation();
   void ClickUpAnimation();
 
-  // Flights. They end a fly-in that is still under way.
+  // Flights. They end a fly-in that is still under way. On its way and in the bar a tile takes no touches: those are
+  // for what lies below.
   void MoveToBag(Engine::Vec2 end, Engine::Action finished);
   void MoveToStaging(Engine::Vec2 end, Engine::Action finished);
   void MoveToCorePlay(Engine::Vec2 end, Engine::Action finished, Engine::Action landed = {});
@@ -74,7 +75,7 @@ class TileViewAnimation : public Engine::Component {
   void StopMoves();
 
   void AppearComplete() { _appearing.Tell(); }
-  void ClickComplete() { _flying.Tell(); }
+  void ClickComplete();
   void DisAppearComplete();
   void OnAllAnimationFinished() { _showing.Tell(); }
 

@@ -41,6 +41,10 @@ class ReplayTest : public CoreTest, public ICheckerBoardView, public IBagView, p
     finish();
   }
   std::string Take() { return std::exchange(Calls, ""); }
+  void PutOnStage(TileData& tile) {
+    Services().Tile.RemoveTilesFromLevelPlayData(tile);
+    Services().Stage.AddTile(tile);
+  }
 
   void FlyToCore(TileData& tile, Action finish) override { Note("ToCore", {&tile}, finish); }
   void AddTileView(const TileList& tiles, bool, bool, Action finish) override { Note("Add", tiles, finish); }
@@ -100,11 +104,13 @@ TEST_F(ReplayTest, ListsThatEndAtOnceArePlayedWithinTheCall) {
 }
 
 TEST_F(ReplayTest, ATileThatLeavesTheBarFreesItsSlotFirst) {
+  for (int tile : {1, 2, 4}) PutOnStage(Num(tile));
   ActionList actions;
   AppendAction<MoveActionModel>(actions, AreaEnum::BagArea, AreaEnum::StageArea, Num(1));
-  AppendAction<SkillActionModel>(actions, SkillType::Spring).TargetTiles = {&Num(2)};
+  AppendAction<SkillActionModel>(actions, SkillType::Spring).TargetTiles = {&Num(2), &Num(4)};
   Play(actions);
   EXPECT_EQ(Take(), "FlyAway(#1) ToStage(#1) ");
+  Game().OnClickTile(Num(4));  // before its turn has come: it stays in the bar
   EndFlight();
   EXPECT_EQ(Take(), "ToStage(#2) FlyAway(#2) Sync Done ");
 }
@@ -125,7 +131,7 @@ TEST_F(ReplayTest, ARecordThatCannotBeShownEndsItsListOnly) {
   AppendAction<MoveActionModel>(actions, AreaEnum::BagArea, AreaEnum::TopArea, Num(1));
   AppendAction<UpdateTileActionModel>(actions).UpdatedTiles = {&Num(2)};
   Play(actions);
-  EXPECT_EQ(Take(), "FlyAway(#1) Failed ");
+  EXPECT_EQ(Take(), "Failed ");
   EXPECT_EQ(log.Faults().size(), 1u);
 }
 

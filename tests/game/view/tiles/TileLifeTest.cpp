@@ -176,7 +176,7 @@ TEST_F(TileLifeTest, OnlyFreeTilesTakeTaps) {
   for (TileData* tile : tiles) tap(*tile, {-0.5f, 0.5f});
   EXPECT_EQ(Clicked, (GameCore::TileList{tiles[1], tiles[3]}));
 
-  GamePlayerViewHelper::GetDebuffView(*tiles[2]->GetDebuffData())->SandDisappearAnimation();
+  tiles[2]->RemoveDebuff();
   GameManager::Instance().OnClickTile(*tiles[1]);
   ViewOf(*tiles[0])->OnDataUpdate();
   Clicked.clear();
@@ -184,6 +184,13 @@ TEST_F(TileLifeTest, OnlyFreeTilesTakeTaps) {
   EXPECT_EQ(Clicked, (GameCore::TileList{tiles[0], tiles[2]}));
   Pass(0.2);
   EXPECT_FLOAT_EQ(ViewOf(*tiles[0])->Owner()->LocalScale().X, LayoutHelper::GetTileViewScale());
+
+  // A tile that flies over another one leaves it the tap.
+  ViewOf(*tiles[3])->Owner()->SetLocalPosition(ViewOf(*tiles[0])->Owner()->LocalPosition());
+  ViewOf(*tiles[3])->Animation().MoveToBag({0, -9}, {});
+  Clicked.clear();
+  tap(*tiles[0], {-0.5f, 0.5f});
+  EXPECT_EQ(Clicked, (GameCore::TileList{tiles[0]}));
 }
 
 }  // namespace

@@ -75,6 +75,7 @@ size_t BagView::SlotFor(const TileData& tile) const {
 
 int BagView::Attach(TileData& tile, TileView* view) {
   if (view) view->Owner()->SetParent(_tileParent.Get());
+  std::erase(_tileDataList, &tile);  // tapped again before it had left
   const size_t slot = SlotFor(tile);
   _tileDataList.insert(_tileDataList.begin() + static_cast<ptrdiff_t>(slot), &tile);
   return static_cast<int>(slot);
