@@ -3,6 +3,7 @@
 #include "engine/template/ComponentTypes.h"
 #include "game/view/controller/DebugView.h"
 #include "game/view/controller/GamePlayer.h"
+#include "game/view/controller/PerfMonitor.h"
 #include "game/view/hints/StrongGuidePopup.h"
 #include "game/view/hints/WeakGuideAnimation.h"
 
@@ -13,6 +14,7 @@ void RegisterLevelComponents() {
   ComponentTypes::Register<GamePlayer>("GamePlayer");
   ComponentTypes::Register<GamePlayerView>("GamePlayerView");
   ComponentTypes::Register<DebugView>("DebugView");
+  ComponentTypes::Register<PerfMonitor>("PerfMonitor", "Text");
   ComponentTypes::Register<StrongGuidePopup>("StrongGuidePopup");
   ComponentTypes::Register<WeakGuideAnimation>("WeakGuideAnimation");
 }
