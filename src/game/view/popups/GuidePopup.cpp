@@ -6,12 +6,23 @@
 
 namespace GameView {
 
+namespace {
+
+int TitleOf(GuidePopupType type) {
+  switch (type) {
+    case GuidePopupType::Prop: return 201010;
+    case GuidePopupType::Rules: return 201011;
+    default: return 201009;
+  }
+}
+
+}  // namespace
+
 void GuidePopup::WillAppear() {
   const auto& tip = *Param()->LevelTipsRawMeta;
-  const bool isProp = tip.TipsType == static_cast<int>(GuidePopupType::Prop);
   auto& language = Remote::LanguageManager::Instance();
   _tips->SetText(language.GetTextWithId(tip.TextId, ""));
-  _title->SetText(language.GetTextWithId(isProp ? 201010 : 201009, ""));
+  _title->SetText(language.GetTextWithId(TitleOf(static_cast<GuidePopupType>(tip.TipsType)), ""));
   _icon->SetSprite("Common/" + tip.ItemPic);
   _appearAnimation->Play();
 }

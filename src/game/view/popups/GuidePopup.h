@@ -8,9 +8,9 @@
 
 namespace GameView {
 
-enum class GuidePopupType { Prop = 1, Enemy = 2 };
+enum class GuidePopupType { Prop = 1, Enemy = 2, Rules = 3 };
 
-// Introduces a new prop or obstacle before a level. It can be closed once it has appeared.
+// Introduces a new prop or obstacle, or the game itself, before a level. It can be closed once it has appeared.
 class GuidePopup : public Framework::PopupBaseV2<PopupGuideParam> {
  public:
   bool CanBeReusable() const override { return false; }
