@@ -20,8 +20,8 @@ TEST_F(DebuffTest, IceBreaksWithATileBesideIt) {
          {2, 6, 1, D},
          {8, 8, 0, D}});
   EXPECT_EQ(Click(2), "");  // locked
-  // Not the diagonal one, not the covered one; those that stay count down.
-  EXPECT_EQ(Click(1), "DebuffRemove(20001 20001) DebuffState(20001) Move(Core>Bag #1)");
+  // Not the diagonal one, not the covered one.
+  EXPECT_EQ(Click(1), "DebuffRemove(20001 20001) Move(Core>Bag #1)");
   EXPECT_EQ(Num(2).GetDebuffData(), nullptr);
   EXPECT_EQ(Num(3).GetDebuffData(), nullptr);
   EXPECT_NE(Num(4).GetDebuffData(), nullptr);
@@ -31,13 +31,18 @@ TEST_F(DebuffTest, IceBreaksWithATileBesideIt) {
 TEST_F(DebuffTest, LonelyIceMelts) {
   Start({{0, 0, 0, A, Ice}, {0, 0, 1, B}, {8, 8, 0, C}});
   EXPECT_EQ(Click(2), "DebuffRemove(20001) Move(Core>Bag #2 ^#1)");
+
+  // Two that have only each other would stay for ever.
+  Start({{0, 0, 0, A, Ice}, {2, 0, 0, B, Ice}, {4, 0, 0, C}, {1, 0, 1, D}});
+  EXPECT_EQ(Click(3), "Move(Core>Bag #3)");
+  EXPECT_EQ(Click(4), "DebuffRemove(20001 20001) Move(Core>Bag #4 ^#2 ^#1)");
 }
 
-TEST_F(DebuffTest, PrizesFollowTheCountDown) {
+TEST_F(DebuffTest, PrizesFollowTheState) {
   Start({{0, 0, 0, A, Ribbon}, {4, 0, 0, B}, {8, 0, 0, C, Ribbon}, {12, 0, 0, D}});
-  // Armed at the start. The last prize comes first; the table of the state gives both counts.
-  EXPECT_EQ(Click(1), "DebuffRemove(20003) Asset(501x3 #1) Asset(100x3 #1) DebuffState(20003) Move(Core>Bag #1)");
-  Config.Lists["golden_tile_coin_count"] = {0, 1, 0};
+  // The last prize comes first; the table of the state gives both counts.
+  EXPECT_EQ(Click(1), "DebuffRemove(20003) Asset(501x3 #1) Asset(100x3 #1) Move(Core>Bag #1)");
+  Config.Lists["golden_tile_coin_count"] = {0, 1, 2, 0};
   EXPECT_EQ(Click(3), "DebuffRemove(20003) Move(Core>Bag #3)");
 }
 

@@ -1,11 +1,13 @@
 #include "game/core/rule/DebuffHelper.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/catalogue/DebuffModel.h"
 #include "game/core/host/Host.h"
 #include "game/core/record/ActionModels.h"
+#include "game/core/rule/BlockerHelper.h"
 #include "game/core/rule/RuleContext.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/ITileDataService.h"
@@ -14,9 +16,6 @@ namespace GameCore {
 
 namespace {
 
-// The count-down runs on every kind of debuff. Ice and grass start it at 0, so they also fall off by themselves.
-constexpr bool CountsDown(DispelType) { return true; }
-
 bool IsUncoveredWith(const TileData& tile, DispelType type) {
   const DebuffData* debuff = tile.GetDebuffData();
   return !tile.HasCover && debuff && debuff->GetDebuffModel().DispelType == type;
@@ -24,6 +23,26 @@ bool IsUncoveredWith(const TileData& tile, DispelType type) {
 
 bool IsBeside(const TileData& a, const TileData& b) {
   return (a.X == b.X && std::abs(a.Y - b.Y) == 2) || (a.Y == b.Y && std::abs(a.X - b.X) == 2);
+}
+
+// Whether ice may break one day: beside it, or beside ice that it touches, lies a tile without any.
+bool CanExplode(const RuleContext& context, TileData& tile) {
+  TileList ice{&tile};
+  for (size_t i = 0; i < ice.size(); ++i) {
+    for (TileData* other : context.Tile.GetBesideNormalTiles(*ice[i])) {
+      const DebuffData* debuff = other->GetDebuffData();
+      if (!debuff || debuff->GetDebuffModel().DispelType != DispelType::Explode) return true;
+      if (!Contains(ice, *other)) ice.push_back(other);
+    }
+  }
+  return false;
+}
+
+// Ice that keeps everything from being tapped would never break either.
+bool IsSurfaceLocked(const RuleContext& context) {
+  return std::ranges::none_of(context.Tile.GetHighlightTiles(), [](const TileData* tile) {
+    return BlockerHelper::CanBeTapped(*tile) && !DebuffHelper::IsLocked(*tile);
+  });
 }
 
 // The count of a prize follows from how far the count-down had come, not from the catalogue.
@@ -59,9 +78,10 @@ void RemoveDebuffs(RuleContext& context, const TileList& tiles, CanHandle canHan
 }  // namespace
 
 void DebuffHelper::DoHandleAutoType(RuleContext& context) {
-  const auto canLeave = [&](const TileData& tile) {
+  const bool isLocked = IsSurfaceLocked(context);
+  const auto canLeave = [&](TileData& tile) {
     return IsUncoveredWith(tile, DispelType::Auto) ||
-           (IsUncoveredWith(tile, DispelType::Explode) && !context.Tile.HasBesideNormalTile(tile));
+           (IsUncoveredWith(tile, DispelType::Explode) && (isLocked || !CanExplode(context, tile)));
   };
   RemoveDebuffs(context, context.Tile.GetHighlightNormalTiles(), canLeave);
   RemoveDebuffs(context, context.Tile.GetHighlightBlockerTiles(), canLeave);
@@ -78,7 +98,7 @@ void DebuffHelper::DoHandleStateChangeType(RuleContext& context) {
   auto record = std::make_shared<DebuffStateChangeActionModel>();
   for (TileData* tile : context.Tile.GetDebuffTiles()) {
     DebuffData* debuff = tile->GetDebuffData();
-    if (tile->HasCover || !debuff || !CountsDown(debuff->GetDebuffModel().DispelType)) continue;
+    if (!IsUncoveredWith(*tile, DispelType::StateChange)) continue;
     if (!debuff->CanChangeState()) {
       debuff->SetCanChangeState(true);
       continue;

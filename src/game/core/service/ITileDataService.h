@@ -40,7 +40,7 @@ class ITileDataService {
   virtual bool TransformTileStatus(TileData& tile, int toStatusId) = 0;
   virtual void RemoveTileDebuff(TileData& tile) = 0;
   virtual void AddTowerData(GridPosition position, int direction) = 0;
-  virtual bool HasBesideNormalTile(const TileData& tile) const = 0;
+  virtual TileList GetBesideNormalTiles(const TileData& tile) const = 0;  // in all layers
   // Position, layer, tower and cover. One of the two may stand on the stage: the other one then leaves the cells of
   // the board. The lists of board and stage tiles are the caller's.
   virtual void ExchangeTilePosAndTower(TileData& tile1, TileData& tile2) = 0;

@@ -138,16 +138,19 @@ void TileService::AddTowerData(GridPosition position, int direction) {
   _levelPlayData.AddTowerData(_levelPlayData.NewTower(position, direction));
 }
 
-bool TileService::HasBesideNormalTile(const TileData& tile) const {
+TileList TileService::GetBesideNormalTiles(const TileData& tile) const {
   constexpr GridPosition Offsets[] = {{0, -2}, {0, 2}, {-2, 0}, {2, 0}};
-  return std::any_of(std::begin(Offsets), std::end(Offsets), [&](const GridPosition& offset) {
+  TileList beside;
+  for (const GridPosition& offset : Offsets) {
     const int x = tile.X + offset.X;
     const int y = tile.Y + offset.Y;
     const GridData* cell = _levelPlayData.GridInfo.Find(x, y);
-    return cell && std::any_of(cell->AssociatedTiles.begin(), cell->AssociatedTiles.end(), [&](const TileData* other) {
-             return other->IsNormalTile() && other->X == x && other->Y == y;
-           });
-  });
+    if (!cell) continue;
+    std::ranges::copy_if(cell->AssociatedTiles, std::back_inserter(beside), [&](const TileData* other) {
+      return other->IsNormalTile() && other->X == x && other->Y == y;
+    });
+  }
+  return beside;
 }
 
 void TileService::ExchangeTilePosAndTower(TileData& tile1, TileData& tile2) {

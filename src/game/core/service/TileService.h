@@ -37,7 +37,7 @@ class TileService : public ITileDataService, public ITileViewService {
   bool TransformTileStatus(TileData& tile, int toStatusId) override;
   void RemoveTileDebuff(TileData& tile) override;
   void AddTowerData(GridPosition position, int direction) override;
-  bool HasBesideNormalTile(const TileData& tile) const override;
+  TileList GetBesideNormalTiles(const TileData& tile) const override;
   void ExchangeTilePosAndTower(TileData& tile1, TileData& tile2) override;
 
  private:
