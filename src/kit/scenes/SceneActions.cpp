@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
+#include "engine/asset/Catalogue.h"
 #include "engine/device/AppEvents.h"
+#include "engine/draw/SpriteView.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/SceneLoader.h"
 #include "foundation/log/LogManager.h"
@@ -42,12 +45,25 @@ void Activate(Engine::Scene* scene) {
   Engine::AppEvents::Instance().SetInGameScene(SceneActions::IsInGameScene());
 }
 
+// The scene emerges from the colour of the night.
+void FadeIn() {
+  constexpr float seconds = 0.3f;
+  Engine::Node* cover = Engine::Catalogue::Create("common/SceneFade");
+  if (!cover) return;
+  Engine::Tween::Fade(*cover->Get<Engine::SpriteView>(), 0, seconds)
+      .Ease(Engine::Ease::OutQuad)
+      .OnComplete([cover = Engine::Ref<Engine::Node>(cover)] {
+        if (cover) cover->Destroy();
+      });
+}
+
 void OnGameSceneLoaded() {
   Engine::Scene* scene = SceneLoader::Find(SceneActions::VelmoraPlayerSceneName);
   HasLevel = scene != nullptr;
   if (!HasLevel) return;
   Activate(scene);
   Disable(SceneLoader::Find(SceneActions::HomeSceneName));
+  FadeIn();
 }
 
 void Start(const GameCore::LevelInfo& level) {
@@ -101,6 +117,7 @@ void SceneActions::BackToHomeScene() {
   Engine::Scene* home = SceneLoader::Find(HomeSceneName);
   Activate(home);
   Enable(home);
+  FadeIn();
 }
 
 bool SceneActions::IsInGameScene() {

@@ -9,6 +9,7 @@ namespace GameView {
 class IEndingLevel {
  public:
   virtual ~IEndingLevel() = default;
+  virtual void Celebrate() = 0;    // the last match is made
   virtual int CollectCoins() = 0;  // the level is won: what its tiles have dropped counts
   virtual void OnResult() = 0;     // reports how it went, before the result is saved
   virtual void OnBagFull() = 0;    // reports it, after the player was asked how to go on

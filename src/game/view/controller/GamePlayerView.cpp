@@ -25,6 +25,7 @@
 #include "game/view/popups/LevelTip.h"
 #include "game/view/popups/param/CorePlaySettingsPopupParam.h"
 #include "game/view/popups/param/PopupLetHelpParam.h"
+#include "game/view/replay/Feedback.h"
 #include "game/view/report/GamePlayPluginLog.h"
 #include "game/view/scene/BackgroundView.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
@@ -85,6 +86,7 @@ void GamePlayerView::Describe(Engine::TypeBuilder<GamePlayerView>& type) {
   type.Member("topView", &GamePlayerView::_topView);
   type.Member("bottomView", &GamePlayerView::_bottomView);
   type.Member("debugView", &GamePlayerView::_debugView);
+  type.Member("celebration", &GamePlayerView::_celebration);
   type.Method("SettingButtonPressed", &GamePlayerView::SettingButtonPressed);
 }
 
@@ -100,6 +102,7 @@ void GamePlayerView::Init() {
   RefreshPartUI();
   _userActionRecorder = {};
   UpdateBg();
+  LoadLevelSounds();
   auto& lifecycle = QVLifecycleManager::Instance();
   lifecycle.AddApplicationToBackgroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToBackground));
   lifecycle.AddApplicationToForegroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToForeground));
@@ -251,9 +254,14 @@ void GamePlayerView::OnTileClick(GameCore::TileData& tile) {
 void GamePlayerView::OnPropClick(AssetEnum prop) {
   if (_isPropClickDisabled || _guideControl->ShouldShowStrongGuide()) return;
   if (GameManager::Instance().GetPartStatus() != PartStatus::OnGoing) return;
-  _isPropClickDisabled = true;
+  SetPropClickDisabled(true);
   const auto use = [this, prop] { UseProp(prop); };
-  if (!LogManager::Guard("a prop cannot be used", "VelmoraView", FatalLevel::P1, use)) _isPropClickDisabled = false;
+  if (!LogManager::Guard("a prop cannot be used", "VelmoraView", FatalLevel::P1, use)) SetPropClickDisabled(false);
+}
+
+void GamePlayerView::SetPropClickDisabled(bool isDisabled) {
+  _isPropClickDisabled = isDisabled;
+  _bottomView->SetResting(isDisabled);
 }
 
 void GamePlayerView::UseProp(AssetEnum prop) {
@@ -261,7 +269,7 @@ void GamePlayerView::UseProp(AssetEnum prop) {
   GameCore::ActionList actions = GameManager::Instance().OnPropClick(prop).Actions;
   Tell([&] { _userActionRecorder.OnUsePropFinished(prop, actions); });
   const Action finished = Bind(this, [this] {
-    _isPropClickDisabled = false;
+    SetPropClickDisabled(false);
     CheckNow();
   });
   _actionHandler.HandleActions(std::move(actions), *_service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
@@ -281,7 +289,7 @@ void GamePlayerView::HandleHighPressureStatus() {
 
 // The rules are ahead of the screen in any case: the player goes on from what they say.
 void GamePlayerView::OnReplayFailed() {
-  _isPropClickDisabled = false;
+  SetPropClickDisabled(false);
   _guideControl->SetShouldShowStrongGuide(false);
   CheckNow();
 }

@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "engine/motion/Particles.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Node.h"
 #include "framework/data/flow/FlowExecutor.h"
@@ -81,6 +82,7 @@ class GamePlayerView : public Engine::Component,
   void UseUnlimitedProps(Engine::Action completed);
   void OfferHelp(Engine::Action completed);
   void UseProp(Player::AssetEnum prop);
+  void SetPropClickDisabled(bool isDisabled);
   void HandleHighPressureStatus();
   void OnReplayFailed();
   void CheckNow();
@@ -93,6 +95,7 @@ class GamePlayerView : public Engine::Component,
   void ClearPart();
 
   // IEndingLevel
+  void Celebrate() override { _celebration->Play(); }
   int CollectCoins() override;
   void OnResult() override;
   void OnBagFull() override;
@@ -108,6 +111,7 @@ class GamePlayerView : public Engine::Component,
   Engine::Ref<TopView> _topView;
   Engine::Ref<BottomView> _bottomView;
   Engine::Ref<DebugView> _debugView;
+  Engine::Ref<Engine::Particles> _celebration;
 
   std::unique_ptr<GameViewService> _service;  // from the start of the level on
   std::unique_ptr<IGamePlay> _reports;

@@ -3,6 +3,7 @@
 #include "foundation/log/LogManager.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "foundation/threading/ResourcesUtil.h"
+#include "framework/audio/AudioManager.h"
 #include "game/core/GameManager.h"
 #include "game/core/level/LevelManager.h"
 #include "game/core/service/IReviveViewService.h"
@@ -48,6 +49,8 @@ void ShowInterstitial(const char* placement) {
   Try([placement] { IAdverts::Current().ShowInterstitial(placement); });
 }
 
+void PlaySound(const char* key) { Framework::AudioManager::Instance().PlayWithKey(key); }
+
 int Lives() { return Player::Ferrule::RootAttr().life.current_life; }
 
 Player::LevelPassUpdateModel PassedLevel() {
@@ -62,6 +65,8 @@ Player::LevelPassUpdateModel PassedLevel() {
 void LevelEnding::Begin(PartStatus status) {
   if (_isRecorded || std::exchange(_isBegun, true)) return;
   ShowInterstitial("interstitial_level_finished");
+  PlaySound(status == PartStatus::Success ? "coreplay_win" : "coreplay_bag_full");
+  if (status == PartStatus::Success) _level.Celebrate();
   CoroutineUtil::DispatchAfter(SecondsBeforeResult, Bind(this, [this, status] { ShowResult(status); }));
 }
 
@@ -132,6 +137,7 @@ void LevelEnding::Revive(AssetEnum revive) {
 
 void LevelEnding::GiveUp() {
   Record([] { LevelManager::Instance().FailedCurrentLevel(); });
+  PlaySound("coreplay_fail");
   ShowFailedPopup();
 }
 

@@ -14,7 +14,7 @@ class PerfMonitor : public Engine::Component {
 
  private:
   Engine::Ref<Engine::TextView> _text;
-  int _frames = 0;    // since the text was written
+  int _frames = 0;  // since the text was written
   float _seconds = 0;
 };
 

@@ -2,7 +2,6 @@
 
 #include "engine/base/Invariant.h"
 #include "foundation/threading/CoroutineUtil.h"
-#include "framework/audio/AudioManager.h"
 #include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
 #include "game/core/host/Host.h"
@@ -43,7 +42,6 @@ std::string Text(int id, const char* otherwise) {
 
 void LevelPassPopup::OnInit() {
   _appearCallback->Init(Bind(this, &LevelPassPopup::OnAppearAnimationCompleted));
-  Framework::AudioManager::Instance().PlayWithKey("coreplay_win");
   _multipleCoinRewardObject->SetActive(false);
   _awardRewardObject->SetActive(false);
   _isClickedBuy = false;

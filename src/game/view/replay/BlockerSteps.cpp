@@ -72,6 +72,7 @@ void RemoveDebuffs(GameCore::DebuffRemoveActionModel& record, GameViewService& s
       PlayFeedback("coreplay_enemy_ice");
       Burst(*view, service, TileViewParticleEnum::Ice, 0);
     } else if (debuff->GetDebuffId() == Ids::DebuffGrassId) {
+      PlayFeedback("coreplay_enemy_grass");
       Burst(*view, service, TileViewParticleEnum::Grass, 0);
     }
     view->SandDisappearAnimation();

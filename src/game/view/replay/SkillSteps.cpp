@@ -9,6 +9,7 @@
 #include "game/view/api/IBagView.h"
 #include "game/view/api/ICheckerBoardView.h"
 #include "game/view/api/IStagingView.h"
+#include "game/view/replay/Feedback.h"
 #include "game/view/replay/ReplaySteps.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
@@ -87,6 +88,7 @@ void UseSkill(SkillActionModel& record, GameViewService& service, Action finish)
 }
 
 void UseProp(GameCore::PropActionModel& record, GameViewService& service, Action finish) {
+  PlayPropSound(record.PropType);
   if (Player::IsRevive(record.PropType) || Player::IsExtraSpace(record.PropType)) return finish();
   switch (record.PropType) {
     case AssetEnum::magneto: return MagnetViewHelper::Play(service, record.PropType, finish);

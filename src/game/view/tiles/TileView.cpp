@@ -15,6 +15,7 @@ using Engine::Vec2;
 namespace {
 
 constexpr Vec2 PlaceInPool{0, 20};
+constexpr int PressedOrder = 5000;  // above every neighbour
 
 void Show(Engine::SpriteView& view, const std::string& picture) {
   view.SetSprite(App::LoadAssetsManager::Instance().GetSpriteByAtlasNameAndName("Common", picture));
@@ -68,11 +69,15 @@ Vec2 TileView::GetIconPosition() const { return _image->Owner()->WorldPosition()
 Vec2 TileView::GetBoardPosition() const { return _board->Owner()->WorldPosition(); }
 
 void TileView::OnPointerDown() {
-  if (_tileData->CanResponseToPointerUpOrDown()) _tileViewAnimation->ClickDownAnimation();
+  if (!_tileData->CanResponseToPointerUpOrDown()) return;
+  SetSortingGroupOrder(PressedOrder);
+  _tileViewAnimation->ClickDownAnimation();
 }
 
 void TileView::OnPointerUp() {
-  if (_tileData->CanResponseToPointerUpOrDown()) _tileViewAnimation->ClickUpAnimation();
+  if (!_tileData->CanResponseToPointerUpOrDown()) return;
+  SetSortingGroupOrder(TileViewHelper::CalculateSortingGroupOrder(*_tileData));
+  _tileViewAnimation->ClickUpAnimation();
 }
 
 void TileView::OnPointerClick() {

@@ -322,7 +322,7 @@ TEST_F(LevelPopupsTest, SettingsAreKeptAtOnceAndLeadOutOfTheLevel) {
 
 TEST_F(LevelPopupsTest, ATipCanBeClosedOnceItHasAppeared) {
   const auto param = std::make_shared<PopupGuideParam>();
-  param->LevelTipsRawMeta = Player::ClientConfig::GetRawMetas<Player::ConfigClientLevelTipsRawMeta>().front();
+  param->LevelTipsRawMeta = Player::ClientConfig::GetRawMetas<Player::ConfigClientLevelTipsRawMeta>()[1];
   bool isOpen = true;
   Framework::PopupManager::Instance().Push<GuidePopup>(param, [&] { isOpen = false; });
   EXPECT_EQ(Play("tap 0 10"), "");

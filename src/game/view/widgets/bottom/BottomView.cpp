@@ -42,6 +42,10 @@ void BottomView::UpdateView() {
   for (const auto& view : _propViewList) view->UpdateProp();
 }
 
+void BottomView::SetResting(bool isResting) {
+  for (const auto& view : _propViewList) view->SetResting(isResting);
+}
+
 Engine::Node* BottomView::GetPropButton(AssetEnum prop) {
   PropView* const* view = _propViews.Find(prop);
   return view ? (*view)->Owner() : nullptr;

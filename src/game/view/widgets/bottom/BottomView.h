@@ -16,6 +16,7 @@ class BottomView : public Engine::Component, public IBottomView {
   void AutoLayout(float offset);  // what is kept free at the bottom of the screen
   void PlayHideAnimation();
   void UpdateView();
+  void SetResting(bool isResting);  // while a prop works the others wait
 
   Engine::Node* GetPropButton(Player::AssetEnum prop) override;
   Engine::Node* GetMagnet() override { return GetPropButton(Player::AssetEnum::magneto); }

@@ -1,5 +1,6 @@
 #include "game/view/widgets/bottom/PropView.h"
 
+#include "engine/draw/GroupAlpha.h"
 #include "engine/scene/Node.h"
 #include "foundation/events/EventBus.h"
 #include "game/core/GameManager.h"
@@ -59,6 +60,12 @@ void PropView::OnUpdateNum() {
 
 void PropView::UpdateProp() {
   if (IsRunning() && _service) _propIconView->UpdateIcon(_type);
+}
+
+void PropView::SetResting(bool isResting) {
+  constexpr float alpha = 0.55f, seconds = 0.15f;
+  _fade.Kill();
+  _fade = Engine::Tween::Fade(*Owner()->GetOrAdd<Engine::GroupAlpha>(), isResting ? alpha : 1, seconds);
 }
 
 void PropView::OnClick() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/motion/Tween.h"
 #include "framework/component/UiButton.h"
 #include "game/view/api/IGuideItem.h"
 #include "game/view/widgets/bottom/PropParts.h"
@@ -23,6 +24,7 @@ class PropView : public Engine::Component, public IGuideItem {
   bool HasUnlimitedProp() const;  // now
   void OnUpdateNum();             // after the player has won, bought or used some
   void UpdateProp();
+  void SetResting(bool isResting);  // fades, or is as ever
   void OnClick();
 
   GuideItemType GetItemType() override;
@@ -46,6 +48,7 @@ class PropView : public Engine::Component, public IGuideItem {
   Player::AssetEnum _type = Player::AssetEnum::none;
   Player::AssetEnum _timeType = Player::AssetEnum::none;  // its unlimited form
   GameViewService* _service = nullptr;                    // null until Init
+  Engine::Tween _fade;
 };
 
 }  // namespace GameView
