@@ -144,6 +144,19 @@ TEST_F(PlayTest, PopupsGoWithTheirLevel) {
   Level().UnloadScene();
   EXPECT_EQ(Script("wait 1\n expect no BuyPropPopup").Play(), "");
   EXPECT_FALSE(isTold);
+
+  Open(player, 25);  // a strong hint holds tiles of the board
+  while (!GameView::BeginnerGuideHelper::GetMatchingTile()) ASSERT_TRUE(player.TapNext());
+  player.Settle();
+  Level().Owner()->GetInChildren<GameView::CheckerBoardView>()->StartGuide(true);
+  EXPECT_EQ(Script("expect StrongGuidePopup\n wait 0.5").Play(), "");
+  Level().UnloadScene();
+  EXPECT_EQ(Script("wait 1\n expect no StrongGuidePopup").Play(), "");
+  Open(player, 25);
+  player.Settle();
+  ExpectSameOnScreen();
+  Level().UnloadScene();
+  FrameLoop::Instance().StepFor(0.1);
 }
 
 TEST_F(PlayTest, TryingAgainOpensAFreshLevel) {

@@ -4,10 +4,14 @@
 #include "engine/device/MemoryUse.h"
 #include "engine/scene/Node.h"
 #include "framework/data/settings/InfrastructureConfigMgr.h"
+#include "game/view/widgets/ScreenFit.h"
 
 namespace GameView {
 
-void PerfMonitor::OnCreated() { Owner()->SetActive(Framework::InfrastructureConfigMgr::Instance().IsDebug()); }
+void PerfMonitor::OnCreated() {
+  ScreenFit::FitPlace(*Owner());
+  Owner()->SetActive(Framework::InfrastructureConfigMgr::Instance().IsDebug());
+}
 
 void PerfMonitor::OnUpdate() {
   ++_frames;
