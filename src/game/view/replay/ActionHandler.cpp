@@ -16,8 +16,9 @@ namespace GameView {
 namespace {
 constexpr float SecondsUntilCheck = 30;
 
-void LogFailure() {
-  Foundation::LogManager::LogFatal("动画执行异常", std::current_exception(), "VelmoraView", Foundation::FatalLevel::P2);
+template <class Work>
+bool Try(Work&& work) {
+  return Foundation::LogManager::Guard("动画执行异常", "VelmoraView", Foundation::FatalLevel::P2, work);
 }
 }  // namespace
 
@@ -56,17 +57,14 @@ void ActionHandler::Continue(const RunPtr& run) {
   while (!run->IsOver && !run->IsWaiting && run->Next < run->Actions.size()) {
     GameCore::ITileActionModel& action = *run->Actions[run->Next++];
     run->IsWaiting = true;
-    try {
-      const Action finish = Bind(this, [this, run, number = run->Next] {
-        if (run->IsOver || !run->IsWaiting || run->Next != number) return;
-        run->IsWaiting = false;
-        Continue(run);
-      });
-      ActionHandlerFactory::GetHandler(action.GetActionType()).HandleAction(action, *run->Service, finish);
-    } catch (...) {
-      LogFailure();
-      if (run->IsWaiting) return Leave(run, run->Failed);
-    }
+    const Action finish = Bind(this, [this, run, number = run->Next] {
+      if (run->IsOver || !run->IsWaiting || run->Next != number) return;
+      run->IsWaiting = false;
+      Continue(run);
+    });
+    const bool isShown = Try(
+        [&] { ActionHandlerFactory::GetHandler(action.GetActionType()).HandleAction(action, *run->Service, finish); });
+    if (!isShown && run->IsWaiting) return Leave(run, run->Failed);
   }
   run->IsInLoop = false;
   if (!run->IsOver && !run->IsWaiting) Leave(run, run->AllDone);
@@ -76,11 +74,7 @@ void ActionHandler::Leave(const RunPtr& run, const Action& next) {
   run->IsOver = true;
   if (run->Check) CoroutineUtil::CancelDispatch(run->Check);
   std::erase(_runs, run);
-  try {
-    if (next) next();
-  } catch (...) {
-    LogFailure();
-  }
+  if (next) Try(next);
 }
 
 void ActionHandler::Release() {
