@@ -57,12 +57,16 @@ void FadeIn() {
       });
 }
 
-void OnGameSceneLoaded() {
+void TurnToLevel() {
   Engine::Scene* scene = SceneLoader::Find(SceneActions::VelmoraPlayerSceneName);
   HasLevel = scene != nullptr;
   if (!HasLevel) return;
   Activate(scene);
   Disable(SceneLoader::Find(SceneActions::HomeSceneName));
+}
+
+void OnGameSceneLoaded() {
+  TurnToLevel();
   FadeIn();
 }
 
@@ -105,9 +109,11 @@ void SceneActions::GotoNextGameScene(const GameCore::LevelInfo& level) {
     BackToHomeScene();
     return GotoGameScene(level);
   }
-  Start(level);
+  using namespace Foundation;
+  const auto start = [&level] { Start(level); };
+  if (!LogManager::Guard("The next level cannot begin", "Home", FatalLevel::P1, start)) return BackToHomeScene();
   Disable(present);
-  SceneLoader::ReplaceLater(present, VelmoraPlayerSceneName)->Done.Add(&OnGameSceneLoaded);
+  SceneLoader::ReplaceLater(present, VelmoraPlayerSceneName)->Done.Add(&TurnToLevel);
 }
 
 void SceneActions::BackToHomeScene() {
