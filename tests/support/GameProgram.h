@@ -6,6 +6,7 @@
 #include <string>
 
 #include "engine/base/Files.h"
+#include "support/Folders.h"
 #include "support/TestFolder.h"
 
 namespace TestSupport {
@@ -16,7 +17,7 @@ class GameProgram {
   // Answers its exit code.
   int Launch(const std::string& words) {
     const std::string command = "VELMORA_DATA=" + (Folder / "data") + " VELMORA_CACHE=" + (Folder / "cache") +
-                                " VELMORA_PACKAGE=" + Package + " " VELMORA_BUILD_FOLDER "/src/main/velmora " + words +
+                                " VELMORA_PACKAGE=" + Package + " " + BuildFolder() + "/src/main/velmora " + words +
                                 " > " + (Folder / "out") + " 2>&1";
     const int status = std::system(command.c_str());
     return WIFEXITED(status) ? WEXITSTATUS(status) : -1;
@@ -29,7 +30,7 @@ class GameProgram {
   std::string Output() const { return Engine::Files::ReadText(Folder / "out").value_or(""); }
 
   TestFolder Folder;
-  std::string Package = VELMORA_BUILD_FOLDER "/package";
+  std::string Package = TestSupport::BuildFolder() + "/package";
 };
 
 }  // namespace TestSupport

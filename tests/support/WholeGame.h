@@ -8,6 +8,7 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Screen.h"
 #include "layers/Layers.h"
+#include "support/Folders.h"
 #include "support/TestFolder.h"
 
 namespace TestSupport {
@@ -16,7 +17,7 @@ namespace TestSupport {
 class WholeGame {
  public:
   WholeGame() {
-    Engine::Folders::SetPackage(VELMORA_BUILD_FOLDER "/package");
+    Engine::Folders::SetPackage(TestSupport::BuildFolder() + "/package");
     Engine::Folders::SetPersistent(Folder / "data");
     Engine::Folders::SetCache(Folder / "cache");
     Engine::Log::SetPrinting(false);

@@ -5,6 +5,7 @@
 #include "engine/draw/CanvasBox.h"
 #include "engine/input/BoxArea.h"
 #include "engine/text/TextView.h"
+#include "support/Folders.h"
 #include "uikit/helpers/GOEnhance.h"
 #include "uikit/helpers/LocalizationText.h"
 #include "uikit/helpers/TextUtility.h"
@@ -77,7 +78,7 @@ TEST_F(HelpersTest, ColoursKeepWhatIsNotGiven) {
 
 // All words of the game, in every language that it ships.
 std::vector<std::string> ShippedTexts() {
-  const auto file = std::filesystem::path(VELMORA_TEST_FOLDER) / "../../assets/tables/cms_language.csv";
+  const auto file = TestSupport::SourceFolder() + "/assets/tables/cms_language.csv";
   std::vector<std::string> texts;
   for (const std::string& line : Engine::Invariant::Split(Engine::Files::ReadText(file).value_or(""), '\n')) {
     for (std::string& cell : Engine::Invariant::Split(line, ',')) texts.push_back(std::move(cell));

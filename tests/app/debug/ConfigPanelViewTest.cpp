@@ -7,12 +7,13 @@
 #include "remote/ConfigRows.h"
 #include "remote/RemoteFixture.h"
 #include "remote/ScriptedSubmodules.h"
+#include "support/Folders.h"
 
 using Remote::QVAuspex;
 using Remote::RowType;
 
 TEST_F(RemoteFixture, ADeveloperChangesACellByHand) {
-  Engine::Folders::SetPackage(VELMORA_BUILD_FOLDER "/package");
+  Engine::Folders::SetPackage(TestSupport::BuildFolder() + "/package");
   Engine::RegisterEngineComponents();
   Framework::RegisterFrameworkComponents();
   App::RegisterKitComponents();

@@ -8,6 +8,7 @@
 #include "engine/template/ComponentTypes.h"
 #include "framework/FrameworkComponents.h"
 #include "kit/KitComponents.h"
+#include "support/Folders.h"
 #include "uikit/UiKitComponents.h"
 
 using Engine::Script;
@@ -27,7 +28,7 @@ struct Browser : Engine::WebPages {
 class DialogTest : public testing::Test {
  protected:
   static void SetUpTestSuite() {
-    Engine::Folders::SetPackage(VELMORA_BUILD_FOLDER "/package");
+    Engine::Folders::SetPackage(TestSupport::BuildFolder() + "/package");
     Engine::RegisterEngineComponents();
     Framework::RegisterFrameworkComponents();
     UiKit::RegisterUiKitComponents();

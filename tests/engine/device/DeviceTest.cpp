@@ -6,6 +6,7 @@
 #include "engine/base/ThreadPool.h"
 #include "engine/device/DeviceProfile.h"
 #include "engine/device/WebPages.h"
+#include "support/Folders.h"
 #include "support/TestFolder.h"
 
 namespace Engine {
@@ -40,7 +41,7 @@ TEST(SystemLanguage, IsKnownFromTheLocaleAndKeepsItsNumber) {
 // A browser that writes down what it is told to open.
 TEST(WebPages, HandsOnlyWebAddressesToTheBrowserAndThemAsTheyAre) {
   TestSupport::TestFolder folder;
-  const std::filesystem::path programs = std::string(VELMORA_BUILD_FOLDER) + "/test_browser";
+  const std::filesystem::path programs = TestSupport::BuildFolder() + "/test_browser";
   std::filesystem::create_directories(programs);
   std::ofstream(programs / "xdg-open") << "#!/bin/sh\nprintf '%s\\n' \"$@\" >> '" << (folder / "opened") << "'\n";
   std::filesystem::permissions(programs / "xdg-open", std::filesystem::perms::owner_all);

@@ -27,6 +27,7 @@
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
 #include "kit/assets/LoadAssetsManager.h"
+#include "support/Folders.h"
 
 namespace GameView {
 
@@ -48,7 +49,7 @@ class TileStage : public testing::Test, protected ICheckerBoardView, protected I
 
   TileStage() {
     static const bool isReady = [] {
-      Engine::Folders::SetPackage(VELMORA_BUILD_FOLDER "/package");
+      Engine::Folders::SetPackage(TestSupport::BuildFolder() + "/package");
       Engine::RegisterEngineComponents();
       Framework::RegisterFrameworkComponents();
       RegisterGameViewComponents();
