@@ -7,13 +7,19 @@
 #include "uikit/list/RecycleView.h"
 #include "uikit/list/ScrollRectFaster.h"
 #include "uikit/screen/SafeAreaAdapter.h"
+#include "uikit/widgets/BackButton.h"
+#include "uikit/widgets/LoadProcessSqueezeColor.h"
+#include "uikit/widgets/ProgressBar.h"
 
 namespace UiKit {
 
 void RegisterUiKitComponents() {
   using Engine::ComponentTypes;
+  ComponentTypes::Register<BackButton>("BackButton");
+  ComponentTypes::Register<LoadProcessSqueezeColor>("LoadProcessSqueezeColor");
   ComponentTypes::Register<LocalizationText>("LocalizationText", "localizationID");
   ComponentTypes::Register<MgrInput>("MgrInput");
+  ComponentTypes::Register<ProgressBar>("ProgressBar");
   ComponentTypes::Register<RecycleView>("RecycleView");
   ComponentTypes::Register<SafeAreaAdapter>("SafeAreaAdapter");
   ComponentTypes::Register<ScrollRectFaster>("ScrollRectFaster");

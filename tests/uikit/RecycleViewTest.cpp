@@ -5,7 +5,8 @@
 #include "CanvasStage.h"
 #include "engine/draw/Mask.h"
 #include "uikit/input/MgrInput.h"
-#include "uikit/list/LayoutManager.h"
+#include "uikit/list/PageLayoutManager.h"
+#include "uikit/list/RecycleBtnToTop.h"
 #include "uikit/list/RecycleView.h"
 #include "uikit/list/ScrollRectFaster.h"
 
@@ -55,7 +56,7 @@ class Cards : public RecycleAdapter {
 class RecycleViewTest : public CanvasStage {
  protected:
   // 500 by 250, in the middle of the screen.
-  void Open(int count, bool isHorizontal = false) {
+  void Build(bool isHorizontal) {
     auto* list = AddBox("List", Root, {0, 0}, {500, 250});
     auto* viewport = AddBox("Viewport", list->Owner(), {0, 0}, {500, 250});
     viewport->Owner()->AddComponent<Engine::Mask>();
@@ -69,6 +70,12 @@ class RecycleViewTest : public CanvasStage {
     Scroll->Vertical = !isHorizontal;
     List = list->Owner()->AddComponent<RecycleView>();
     Adapter = list->Owner()->AddComponent<Cards>();
+  }
+  void Open(int count) {
+    Build(false);
+    Show(count);
+  }
+  void Show(int count) {
     Adapter->Count = count;
     List->Init(Scroll, Adapter, 0, 0);
   }
@@ -98,13 +105,12 @@ class RecycleViewTest : public CanvasStage {
 
 TEST_F(RecycleViewTest, TenThousandItemsScrollWithTheViewsOfOneWindow) {
   for (const bool isHorizontal : {false, true}) {
-    Open(0, isHorizontal);
+    Build(isHorizontal);
     if (isHorizontal) {
       Adapter->Large = {100, 200};
       Adapter->Small = {50, 200};
     }
-    Adapter->Count = 10'000;
-    List->Init(Scroll, Adapter, 0, 0);
+    Show(10'000);
     const Vec2 way = isHorizontal ? Vec2{-200, 0} : Vec2{0, 200};
     const Vec2 from = way * -0.5f;
     for (int i = 0; i < 5; ++i) Drag(from, from + way, 4);
@@ -154,12 +160,10 @@ TEST_F(RecycleViewTest, ASecondSetUpShowsNothingOfBefore) {
   Open(50);
   List->ScrollToIndex(20, true);
   Drag({0, -100}, {0, 100}, 3);
-  Adapter->Count = 1;
-  List->Init(Scroll, Adapter, 0, 0);
+  Show(1);
   EXPECT_THAT(Visible(), ElementsAre(0));
   EXPECT_EQ(Scroll->Content->Owner()->GetAllInChildren<Card>().size(), 1u);
-  Adapter->Count = 0;
-  List->Init(Scroll, Adapter, 0, 0);
+  Show(0);
   EXPECT_THAT(Visible(), IsEmpty());
   Adapter->Count = 10;
   List->ScrollToIndex(0, true);
@@ -191,6 +195,84 @@ TEST_F(RecycleViewTest, TwoFingersDoNotScroll) {
   EXPECT_EQ(Visible().front(), 0);
   Release({100, 0}, 1);
   Release({0, 120});
+}
+
+// Pages as wide as the list, five of them, three times over.
+class PagerTest : public RecycleViewTest {
+ protected:
+  PagerTest() {
+    Build(true);
+    Adapter->Large = Adapter->Small = {500, 250};
+    Pager = List->Owner()->AddComponent<PageLayoutManager>();
+    List->SetLayoutManager(Pager);
+    Show(15);
+    Pager->SetAutoMoveSpeed(5);
+    Pager->RefreshSet(true, 5, true);
+    Pager->SettledDown.Add([this](int page) { Settled.push_back(page); });
+    Pager->MovedToNewCycle.Add([this] { ++Cycles; });
+  }
+
+  PageLayoutManager* Pager;
+  std::vector<int> Settled;
+  int Cycles = 0;
+};
+
+TEST_F(PagerTest, SettlesOnWholePagesAndGoesRound) {
+  EXPECT_THAT(Visible(), ElementsAre(5));
+  Drag({100, 0}, {-100, 0}, 4);
+  StepFor(1);
+  EXPECT_THAT(Visible(), ElementsAre(6));
+  // Slowly, and not as far as the middle.
+  Drag({100, 0}, {-100, 0}, 4);
+  StepFor(1);
+  Press({100, 0});
+  MoveTo({0, 0});
+  MoveTo({-100, 0});
+  StepFor(1);
+  Release({-100, 0});
+  StepFor(1);
+  EXPECT_THAT(Settled, ElementsAre(6, 7, 7));
+
+  for (int i = 0; i < 7; ++i) {
+    Drag({100, 0}, {-100, 0}, 4);
+    StepFor(1);
+  }
+  EXPECT_THAT(Settled, ElementsAre(6, 7, 7, 8, 9, 5, 6, 7, 8, 9));
+  EXPECT_EQ(Cycles, 1);
+  Pager->AutoMoveToNextPage();
+  StepFor(1);
+  EXPECT_THAT(Visible(), ElementsAre(5));
+  Drag({-100, 0}, {100, 0}, 4);
+  StepFor(1);
+  EXPECT_THAT(Visible(), ElementsAre(9));
+  EXPECT_EQ(Cycles, 3);
+
+  Pager->RefreshSet(true, 16, true);
+  EXPECT_THAT(Visible(), ElementsAre(9));
+  Pager->UseAutoMove(false);
+  Drag({100, 0}, {-100, 0}, 4);
+  StepFor(1);
+  EXPECT_EQ(Visible().size(), 2u);
+}
+
+TEST_F(RecycleViewTest, AButtonLeadsBackToTheTop) {
+  Open(200);
+  auto* box = AddBox("ToTop", Root, {0, 0}, {100, 100});
+  box->Owner()->AddComponent<Engine::BoxArea>();
+  auto* button = box->Owner()->AddComponent<RecycleBtnToTop>();
+  button->Init(Scroll, List, 700, 1100);
+  StepFor(0.5);
+  EXPECT_NEAR(box->AnchoredPosition().Y, 1100, 0.1f);
+
+  List->ScrollToIndex(100, true);
+  StepFor(0.1);
+  Drag({0, 100}, {0, -100}, 10);
+  StepFor(0.5);
+  EXPECT_NEAR(box->AnchoredPosition().Y, 700, 0.1f);
+  Tap({0, 700});
+  StepFor(0.5);
+  EXPECT_EQ(Visible().front(), 0);
+  EXPECT_NEAR(box->AnchoredPosition().Y, 1100, 0.1f);
 }
 
 }  // namespace

@@ -78,6 +78,16 @@ void main() {
 }
 )";
 
+// extra: the place seen from the picture's middle, y upwards.
+constexpr const char* RotateText = R"(
+void main() {
+  float turn = radians(Settings.x);
+  vec2 at = mat2(cos(turn), -sin(turn), sin(turn), cos(turn)) * extra;
+  vec2 inside = step(abs(at), vec2(0.5));
+  gl_FragColor = texture2D(Picture, vec2(0.5 + at.x, 0.5 - at.y)) * tint * inside.x * inside.y;
+}
+)";
+
 // The texture holds distances from the letter's edge. extra: the distance where the drawn edge lies, and how soft
 // it is at least. Four samples a pixel keep small letters crisp. Settings.x: the distance across the whole texture.
 constexpr const char* LettersText = R"(
@@ -94,7 +104,7 @@ void main() {
 }
 )";
 
-constexpr std::array FragmentTexts{PlainText, GreyText, FadeText, RoundedText, RingText, LettersText};
+constexpr std::array FragmentTexts{PlainText, GreyText, FadeText, RoundedText, RingText, RotateText, LettersText};
 
 struct Program {
   GLuint Handle = 0;
@@ -136,6 +146,7 @@ float SettingOf(const Paint& paint) {
   if (paint.How == Effect::Letters) return LetterSheet::ScaleAcross;
   if (paint.How == Effect::Grey) return paint.With ? paint.With->Number("Amount", 1) : 1;
   if (!paint.With) return 0;
+  if (paint.How == Effect::Rotate) return paint.With->Number("Angle");
   return paint.How == Effect::Ring ? paint.With->Number("Angle", 360) : paint.With->Number("Ratio");
 }
 

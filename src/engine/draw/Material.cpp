@@ -8,7 +8,8 @@ Material::Ptr Material::Grey() {
 }
 
 bool Material::IsForWholeCall() const {
-  return _effect == Effect::Fade || _effect == Effect::Ring || (_effect == Effect::Grey && Number("Amount", 1) != 1);
+  return _effect == Effect::Fade || _effect == Effect::Ring || _effect == Effect::Rotate ||
+         (_effect == Effect::Grey && Number("Amount", 1) != 1);
 }
 
 float Material::Number(std::string_view name, float otherwise) const { return _numbers.GetOr(name, otherwise); }

@@ -19,12 +19,13 @@ namespace Engine {
 // Rounded  corners cut round. "Radius" in world units (0.3); "Circle" 1 for half the shorter side.
 // Ring     only the part of a turn that begins at the top and goes clockwise. "Angle" in degrees (360);
 //          "CentreX" and "CentreY" in parts of the picture (0.5), y downwards.
+// Rotate   a whole texture, turned inside its box. "Angle" in degrees, anticlockwise (0).
 // Letters  distance fields of letters; for texts only.
-enum class Effect { Plain, Grey, Fade, Rounded, Ring, Letters };
+enum class Effect { Plain, Grey, Fade, Rounded, Ring, Rotate, Letters };
 
-inline const EnumNames<Effect> EffectNames{{"Plain", Effect::Plain}, {"Grey", Effect::Grey},
-                                           {"Fade", Effect::Fade},   {"Rounded", Effect::Rounded},
-                                           {"Ring", Effect::Ring},   {"Letters", Effect::Letters}};
+inline const EnumNames<Effect> EffectNames{
+    {"Plain", Effect::Plain}, {"Grey", Effect::Grey},     {"Fade", Effect::Fade},      {"Rounded", Effect::Rounded},
+    {"Ring", Effect::Ring},   {"Rotate", Effect::Rotate}, {"Letters", Effect::Letters}};
 inline const EnumNames<Effect>& NamesOf(Effect) { return EffectNames; }
 
 // An effect with its settings by name. Shared by all sprites that shall change together; Copy() for one's own.

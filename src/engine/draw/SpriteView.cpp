@@ -83,6 +83,7 @@ class ExtraOf {
       case Effect::Rounded:
         return Vec2{std::abs(seen.X) - _rect.Width / 2, std::abs(seen.Y) - _rect.Height / 2} / _radius + Vec2{1, 1};
       case Effect::Ring: return (part - _middle) * _rect.Size();
+      case Effect::Rotate: return part - Vec2{0.5f, 0.5f};
       case Effect::Fade: return {part.X, 1 - part.Y};
       default: return {};
     }

@@ -7,6 +7,7 @@
 #include "engine/base/FrameLoop.h"
 #include "engine/base/GameTime.h"
 #include "engine/base/Log.h"
+#include "engine/draw/CanvasBox.h"
 #include "engine/draw/GroupAlpha.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/scene/Node.h"
@@ -14,7 +15,9 @@
 namespace Engine {
 namespace {
 
-Vec2 ValueAt(const std::vector<Clip::Key>& keys, float time) {
+Vec2 ValueAt(const Clip::Track& track, float time) {
+  if (!track.Line.IsEmpty()) return {track.Line.At(time), 0};
+  const std::vector<Clip::Key>& keys = track.Keys;
   const auto next = std::upper_bound(keys.begin(), keys.end(), time, [](float t, auto& key) { return t < key.Time; });
   if (next == keys.begin()) return keys.front().Numbers;
   const Clip::Key& from = *std::prev(next);
@@ -25,6 +28,16 @@ Vec2 ValueAt(const std::vector<Clip::Key>& keys, float time) {
 const Clip::Key& KeyAt(const std::vector<Clip::Key>& keys, float time) {
   const auto next = std::upper_bound(keys.begin(), keys.end(), time, [](float t, auto& key) { return t < key.Time; });
   return next == keys.begin() ? keys.front() : *std::prev(next);
+}
+
+Vec2 PlaceOf(const Node& object) {
+  const auto* box = object.Get<CanvasBox>();
+  return box ? box->AnchoredPosition() : object.LocalPosition();
+}
+
+void Place(Node& object, Vec2 place) {
+  auto* box = object.Get<CanvasBox>();
+  box ? box->SetAnchoredPosition(place) : object.SetLocalPosition(place);
 }
 
 }  // namespace
@@ -221,7 +234,7 @@ void Animator::Show() {
     } else if (property == ClipProperty::Active) {
       Write(track.Slot, KeyAt(track.Keys, _time).Numbers);
     } else {
-      Vec2 value = ValueAt(track.Keys, _time);
+      Vec2 value = ValueAt(track, _time);
       if (property == ClipProperty::Move) value += binding.Rest;
       Write(track.Slot, share < 1 ? Vec2::Lerp(binding.Before, value, share) : value);
     }
@@ -235,6 +248,8 @@ Vec2 Animator::Read(size_t slot) const {
   switch (_set->Slots[slot].Property) {
     case ClipProperty::Position:
     case ClipProperty::Move: return object->LocalPosition();
+    case ClipProperty::X: return {PlaceOf(*object).X, 0};
+    case ClipProperty::Y: return {PlaceOf(*object).Y, 0};
     case ClipProperty::Scale: return object->LocalScale();
     case ClipProperty::Rotation: return {object->LocalRotation(), 0};
     case ClipProperty::Active: return {object->IsActive() ? 1.0f : 0.0f, 0};
@@ -251,6 +266,8 @@ void Animator::Write(size_t slot, Vec2 value) {
   switch (_set->Slots[slot].Property) {
     case ClipProperty::Position:
     case ClipProperty::Move: return object.SetLocalPosition(value);
+    case ClipProperty::X: return Place(object, {value.X, PlaceOf(object).Y});
+    case ClipProperty::Y: return Place(object, {PlaceOf(object).X, value.X});
     case ClipProperty::Scale: return object.SetLocalScale(value);
     case ClipProperty::Rotation: return object.SetLocalRotation(value.X);
     case ClipProperty::Active: return object.SetActive(value.X != 0);

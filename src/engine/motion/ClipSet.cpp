@@ -31,6 +31,8 @@ Clip::Key ReadKey(const Value& key, ClipProperty property, const std::string& wh
       read.Picture = Sprite::Find(value.AsText());
       if (!read.Picture && !value.AsText().empty()) Log::Warn(where + ": no picture " + value.AsText());
       break;
+    case ClipProperty::X:
+    case ClipProperty::Y:
     case ClipProperty::Rotation:
     case ClipProperty::Alpha:
       isSound = value.IsNumber();
@@ -50,7 +52,7 @@ Clip ReadClip(const Value& value, ClipSet& set, const std::string& where) {
       const std::string place = where + "/" + path + "/" + name;
       const ClipProperty* property = NamesOf(ClipProperty()).Find(name);
       if (!property) Fail(place, "no such property");
-      Clip::Track track{set.SlotFor({path == "." ? "" : path, *property}), {}};
+      Clip::Track track{set.SlotFor({path == "." ? "" : path, *property}), {}, {}};
       for (const Value& key : keys.AsList()) track.Keys.push_back(ReadKey(key, *property, place));
       if (track.Keys.empty()) Fail(place, "no keys");
       std::stable_sort(track.Keys.begin(), track.Keys.end(), [](auto& a, auto& b) { return a.Time < b.Time; });
@@ -110,9 +112,14 @@ void CheckTargets(const ClipSet& set, const std::vector<ClipPassage>& passages, 
 }  // namespace
 
 const EnumNames<ClipProperty>& NamesOf(ClipProperty) {
-  static const EnumNames<ClipProperty> names{{"position", ClipProperty::Position}, {"move", ClipProperty::Move},
-                                             {"scale", ClipProperty::Scale},       {"rotation", ClipProperty::Rotation},
-                                             {"alpha", ClipProperty::Alpha},       {"sprite", ClipProperty::Sprite},
+  static const EnumNames<ClipProperty> names{{"position", ClipProperty::Position},
+                                             {"move", ClipProperty::Move},
+                                             {"x", ClipProperty::X},
+                                             {"y", ClipProperty::Y},
+                                             {"scale", ClipProperty::Scale},
+                                             {"rotation", ClipProperty::Rotation},
+                                             {"alpha", ClipProperty::Alpha},
+                                             {"sprite", ClipProperty::Sprite},
                                              {"active", ClipProperty::Active}};
   return names;
 }

@@ -7,12 +7,14 @@
 
 #include "engine/base/OrderedMap.h"
 #include "engine/draw/Sprite.h"
+#include "engine/motion/Curve.h"
 #include "engine/motion/Easing.h"
 
 namespace Engine {
 
-// What clips change of an object.
-enum class ClipProperty { Position, Move, Scale, Rotation, Alpha, Sprite, Active };
+// What clips change of an object. X and Y: one part of its place, in its CanvasBox's anchored position where it has
+// one.
+enum class ClipProperty { Position, Move, X, Y, Scale, Rotation, Alpha, Sprite, Active };
 const EnumNames<ClipProperty>& NamesOf(ClipProperty);
 
 // Keyed changes of objects over time, and methods that are called at moments of it.
@@ -26,6 +28,7 @@ struct Clip {
   struct Track {
     size_t Slot = 0;  // of the set
     std::vector<Key> Keys;
+    Curve Line = {};  // in place of the keys, for tracks that code makes
   };
   struct Call {
     float Time = 0;

@@ -110,10 +110,7 @@ void LayoutManager::Layout(int position, Vec2 contentPosition, float hidden) {
     _viewEndPos += LengthOf(_listShowItem.back());
   }
   UpdateContentSize(_listEndInd >= count - 1 ? 0 : hidden);
-  if (contentPosition == Vec2{}) {
-    const float scrolled = _viewStartPos - _offsetStart;
-    contentPosition = _isHorizontal ? Vec2{-scrolled, 0} : Vec2{0, scrolled};
-  }
+  if (contentPosition == Vec2{}) contentPosition = PositionAt(_viewStartPos - _offsetStart);
   _content->SetAnchoredPosition(contentPosition);
   _lastScrolled = Scrolled();
 }

@@ -31,24 +31,23 @@ class LayoutManager : public Engine::Component {
   void OnUpdate() override;
 
  protected:
-  bool IsHorizontal() const { return _isHorizontal; }
   ScrollRectFaster* Scroll() const { return _scroll; }
-  RecycleAdapter* Adapter() const { return _adapter; }
-  Engine::CanvasBox* Content() const { return _content; }
-  int FirstShown() const { return _listStartInd; }
+  bool IsHorizontal() const { return _isHorizontal; }
   int ItemCount() const { return _adapter ? _adapter->GetItemCount() : 0; }
   float LengthOf(int position);
-
-  // The first item to lay out so that the one at the position shows and the viewport is full.
-  int FindFirstItemPosition(int position);
-  bool AddOneBefore();  // false: there is none
-  bool AddOneBehind();
+  float Scrolled() const { return Along(_content->AnchoredPosition()); }
+  void SetScrolled(float place) { _content->SetAnchoredPosition(PositionAt(place)); }
+  void ScrollToPlace(float place) { ScrollToAnchoredPosition(PositionAt(place), true); }
 
  private:
   float Along(Engine::Vec2 position) const { return _isHorizontal ? -position.X : position.Y; }
-  float Scrolled() const { return Along(_content->AnchoredPosition()); }
+  Engine::Vec2 PositionAt(float place) const {
+    return _isHorizontal ? Engine::Vec2{-place, 0} : Engine::Vec2{0, place};
+  }
   float LengthOf(ViewHolder* view) const { return view->GetSize(_adapter->GetViewMeta(view->Position)); }
 
+  // The first item to lay out so that the one at the position shows and the viewport is full.
+  int FindFirstItemPosition(int position);
   // contentPosition: zero leaves it to the first item; hidden: how much of that one is scrolled out.
   void Layout(int position, Engine::Vec2 contentPosition, float hidden);
   void ScrollTo(int position, bool needStopSpeed);
@@ -56,6 +55,8 @@ class LayoutManager : public Engine::Component {
   void ScrollListen(Engine::Vec2);
   void MoveOn(float scrolled);
   void MoveBack(float scrolled);
+  bool AddOneBefore();  // false: there is none
+  bool AddOneBehind();
 
   ViewHolder* TakeView(int position);
   ViewHolder* Bind(int position, float place);

@@ -47,7 +47,8 @@ float _Global::SafeTopRatioOriginal() { return _isInited ? SafeAreaUtil::GetSafe
 float _Global::SafeBottomRatio() { return _isInited ? SafeAreaUtil::GetSafeAreaInsetsRatio().bottom : 0; }
 
 ScreenStyleTypeEnum _Global::GetScreenStyleTypeEnum() {
-  static const ScreenStyleTypeEnum style = IsNotch()        ? ScreenStyleTypeEnum::Notch
+  static const ScreenStyleTypeEnum style = IsPad            ? ScreenStyleTypeEnum::Pad
+                                           : IsNotch()      ? ScreenStyleTypeEnum::Notch
                                            : IsLongScreen() ? ScreenStyleTypeEnum::LongScreen
                                                             : ScreenStyleTypeEnum::Default;
   return style;

@@ -25,6 +25,8 @@ class _Global {
   static constexpr float DesignHeight = DesignPhoneHeight;
   static constexpr float DesignWidth = DesignPhoneWidth;
 
+  static inline bool IsPad = false;  // a build for tablets sets it
+
   // Looks for the canvas. Whoever brings another "UIRoot" calls it again.
   static void Init();
   static bool Inited() { return _isInited; }

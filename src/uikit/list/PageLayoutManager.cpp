@@ -1,0 +1,116 @@
+#include "uikit/list/PageLayoutManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/base/GameTime.h"
+#include "uikit/list/ScrollRectFaster.h"
+
+namespace UiKit {
+
+void PageLayoutManager::RefreshSet(bool isRecycleItem, int recycleItemCount, bool needMoveToPosition) {
+  if (isRecycleItem && (recycleItemCount <= 0 || ItemCount() < recycleItemCount)) return;
+  _isRecycleItem = isRecycleItem;
+  _recycleItemCount = recycleItemCount;
+  if (needMoveToPosition) ScrollToPage(isRecycleItem ? recycleItemCount : 0);
+}
+
+void PageLayoutManager::ScrollToPage(int page) {
+  _currentPage = page;
+  _moveStatus = MoveStatus::Default;
+  ScrollToPlace(PlaceOf(page));
+}
+
+float PageLayoutManager::PlaceOf(int page) {
+  float place = 0;
+  for (int i = 0; i < page; ++i) place += LengthOf(i);
+  return place;
+}
+
+int PageLayoutManager::NearestPage() {
+  float rest = Scrolled();
+  int page = 0;
+  for (; page < ItemCount() - 1; ++page) {
+    const float length = LengthOf(page);
+    if (rest <= length / 2) break;
+    rest -= length;
+  }
+  return page;
+}
+
+void PageLayoutManager::AutoMoveToNextPage() {
+  if (_isRecycleItem && ItemCount() > 1) MoveTo(NearestPage() + 1, MoveStatus::Gradient);
+}
+
+void PageLayoutManager::MoveTo(int page, MoveStatus how) {
+  if (_isRecycleItem) {
+    // The same page one round earlier or later, where the list goes on to both sides.
+    const int shift = page >= 2 * _recycleItemCount ? -_recycleItemCount
+                      : page < _recycleItemCount    ? _recycleItemCount
+                                                    : 0;
+    if (shift != 0 && page + shift < ItemCount()) {
+      const float place = Scrolled() + PlaceOf(page + shift) - PlaceOf(page);
+      page += shift;
+      MovedToNewCycle();
+      ScrollToPlace(place);
+    }
+  }
+  _moveToPage = std::clamp(page, 0, std::max(ItemCount() - 1, 0));
+  _moveStatus = how;
+  _begin = Scrolled();
+  _target = PlaceOf(_moveToPage);
+  _currentTime = 0;
+  Scroll()->StopMovement();
+}
+
+void PageLayoutManager::OnPointerBeginDrag(const Engine::PointerEvent&) {
+  if (!Scroll()) return;
+  _moveStatus = MoveStatus::Drag;
+  _currentPage = NearestPage();
+  StartDrag();
+}
+
+void PageLayoutManager::OnPointerEndDrag(const Engine::PointerEvent&) {
+  if (_moveStatus != MoveStatus::Drag) return;
+  const Engine::Vec2 velocity = Scroll()->Velocity();
+  const float speed = IsHorizontal() ? -velocity.X : velocity.Y;
+  if (std::abs(speed) > _swipeVelocityMinimum) {
+    MoveTo(_currentPage + (speed > 0 ? 1 : -1), MoveStatus::Swipe);
+  } else {
+    MoveTo(NearestPage(), MoveStatus::Gradient);
+  }
+  EndDrag();
+}
+
+void PageLayoutManager::OnUpdate() {
+  if (_moveStatus == MoveStatus::Drag) FollowDrag();
+  if (_useAutoMove && (_moveStatus == MoveStatus::Swipe || _moveStatus == MoveStatus::Gradient)) Glide();
+}
+
+void PageLayoutManager::FollowDrag() {
+  const float moved = Scrolled() - PlaceOf(_currentPage);
+  const int next = _currentPage + (moved > 0 ? 1 : -1);
+  if (moved == 0 || next < 0 || next >= ItemCount()) return;
+  const float part = std::abs(moved / (PlaceOf(next) - PlaceOf(_currentPage)));
+  Moving(next, part);
+  if (part >= 1) _currentPage = next;
+}
+
+void PageLayoutManager::Glide() {
+  Scroll()->StopMovement();  // it may have begun to spring back from the end of what is laid out
+  _currentTime += _transitionSpeed * Engine::GameTime::Delta();
+  const float now = Scrolled();
+  const float way = std::abs(_target - _begin);
+  const float part = way > 0 ? 1 - std::abs(_target - now) / way : 1;
+  if (_currentTime < 1 && part < 0.999f) {
+    SetScrolled(now + (_target - now) * _currentTime);
+    Moving(_moveToPage, part);
+    return;
+  }
+  SetScrolled(_target);
+  _moveStatus = MoveStatus::SettleDown;
+  _currentPage = _moveToPage;
+  SettledDown(_moveToPage);
+}
+
+}  // namespace UiKit

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Describe.h"
+
+namespace UiKit {
+
+// Curves for clips that code builds. They ship as JSON resources.
+struct AnimationKeyFrameData {
+  float m_Time = 0;
+  float m_Value = 0;
+  float m_InTangent = 0;
+  float m_OutTangent = 0;
+
+  static void Describe(Engine::TypeBuilder<AnimationKeyFrameData>& type) {
+    type.Member("m_Time", &AnimationKeyFrameData::m_Time);
+    type.Member("m_Value", &AnimationKeyFrameData::m_Value);
+    type.Member("m_InTangent", &AnimationKeyFrameData::m_InTangent);
+    type.Member("m_OutTangent", &AnimationKeyFrameData::m_OutTangent);
+  }
+};
+
+struct AnimationCurveData {
+  std::string relativePath;  // of the object, below the animator's node
+  std::string propertyPath;  // "m_AnchoredPosition.x" or ".y"
+  std::vector<AnimationKeyFrameData> FrameData;
+
+  static void Describe(Engine::TypeBuilder<AnimationCurveData>& type) {
+    type.Member("relativePath", &AnimationCurveData::relativePath);
+    type.Member("propertyPath", &AnimationCurveData::propertyPath);
+    type.Member("FrameData", &AnimationCurveData::FrameData);
+  }
+};
+
+struct AnimationData {
+  std::vector<AnimationCurveData> CurveData;
+
+  static void Describe(Engine::TypeBuilder<AnimationData>& type) {
+    type.Member("CurveData", &AnimationData::CurveData);
+  }
+};
+
+}  // namespace UiKit

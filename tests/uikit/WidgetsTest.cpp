@@ -1,0 +1,160 @@
+#include "CanvasStage.h"
+#include "engine/motion/Animator.h"
+#include "support/TestFolder.h"
+#include "uikit/helpers/QVUtils.h"
+#include "uikit/helpers/TextureUtility.h"
+#include "uikit/widgets/CustomAnimationPathMethod.h"
+#include "uikit/widgets/LoadProcessSqueezeColor.h"
+
+namespace UiKit {
+namespace {
+
+using Engine::CanvasBox;
+using Engine::Node;
+using Engine::SpriteView;
+using Engine::Texture;
+using Engine::Vec2;
+
+class WidgetsTest : public CanvasStage {
+ protected:
+  ProgressBar* AddBar() {
+    Node* node = AddBox("Bar", Root, {0, 0}, {400, 40})->Owner();
+    auto* bar = node->AddComponent<ProgressBar>();
+    bar->ProgressImage = AddBox("Fill", node, {0, 0}, {0, 40})->Owner()->AddComponent<SpriteView>();
+    bar->ProgressImage->SetTexture(Texture::FromPixels(Engine::Pixels::Filled(30, 10, 0xff0000ff)));
+    return bar;
+  }
+  static float FillOf(const ProgressBar* bar) { return bar->ProgressImage->Size().X; }
+};
+
+TEST_F(WidgetsTest, ABarKeepsItsPicturesWidthAndEndsAtItsOwn) {
+  auto* bar = AddBar();
+  Step();
+  EXPECT_EQ(FillOf(bar), 30);
+  const std::pair<float, int> parts[] = {{1.5f, 100}, {-0.2f, 0}, {0.333f, 33}};
+  for (const auto& [part, percent] : parts) {
+    bar->ChangeWithFloat(part);
+    EXPECT_EQ(bar->Progress(), percent);
+    EXPECT_EQ(FillOf(bar), std::max(percent * 4, 30));
+  }
+}
+
+struct Loading : LoadProcessSqueezeColor {
+  void SetUp(ProgressBar* bar, Engine::TextView* text) {
+    progressBar = bar;
+    progressText = text;
+    progressRect = bar->Owner()->Get<CanvasBox>();
+    panelGroup = Owner()->AddComponent<Engine::GroupAlpha>();
+    progressDelay = 0.5f;
+  }
+  using LoadProcessSqueezeColor::SetShowState;
+  static void Describe(Engine::TypeBuilder<Loading>& type) { type.Base<LoadProcessSqueezeColor>(); }
+};
+
+TEST_F(WidgetsTest, ALoadingViewCountsUpToItsProgressAndFadesOut) {
+  auto* view = Root->AddChild("Loading")->AddComponent<Loading>();
+  auto* bar = AddBar();
+  auto* text = AddBox("Text", Root, {0, 0}, {100, 50})->Owner()->AddComponent<Engine::TextView>();
+  view->SetUp(bar, text);
+  LoadProcessViewBase* started = nullptr;
+  view->Init([&](LoadProcessViewBase* which) { started = which; });
+  Step();
+  EXPECT_EQ(started, view);
+
+  view->OnUpdateProgress(50, false);
+  StepFor(0.2);
+  EXPECT_GT(bar->Progress(), 5);
+  EXPECT_LT(bar->Progress(), 50);
+  StepFor(0.4);
+  EXPECT_EQ(text->Text(), "50%");
+
+  // What comes while it is still appearing waits.
+  view->SetShowState(true);
+  view->OnUpdateProgress(100, false);
+  StepFor(0.6);
+  EXPECT_EQ(text->Text(), "50%");
+  bool isPlaying = false;
+  view->StartRoutine(view->GetEnterPlayAnim([&] {
+    isPlaying = true;
+    EXPECT_EQ(text->Text(), "100%");
+  }));
+  view->SetShowState(false);
+  StepFor(0.3);
+  EXPECT_FALSE(isPlaying);
+  StepFor(0.7);
+  EXPECT_TRUE(isPlaying);
+  EXPECT_EQ(view->Owner()->Get<Engine::GroupAlpha>()->Alpha(), 0);
+}
+
+TEST_F(WidgetsTest, AClipEndsWhereTheCallerSays) {
+  AnimationData data{{{"Icon", "m_AnchoredPosition.x", {{0, 0, 0, 0}, {0.2f, 50, 0, 0}, {0.5f, 100, 0, 0}}},
+                      {"Icon", "m_AnchoredPosition.y", {{0, 10, 0, 0}, {0.5f, 10, 0, 0}}}}};
+  auto* icon = AddBox("Icon", Root, {0, 0}, {10, 10});
+  const auto clips = std::make_shared<Engine::ClipSet>();
+  CustomAnimationPathMethod::SetAnimationCurveInfo(*clips, "Fly", data, "Nobody", "m_AnchoredPosition.x", 1, -1);
+  EXPECT_TRUE(clips->Clips.IsEmpty());
+  CustomAnimationPathMethod::SetCustomCurve(*clips, "Fly", data, "Icon", {300, -200}, -1);
+  auto* animator = Root->AddComponent<Engine::Animator>();
+  animator->SetClips(clips);
+  animator->Seek(0.2f);
+  EXPECT_EQ(icon->AnchoredPosition().X, 50);
+  animator->Seek(0.5f);
+  EXPECT_EQ(icon->AnchoredPosition(), Vec2(300, -200));
+}
+
+TEST_F(WidgetsTest, PicturesAreCutTurnedAndFaded) {
+  // Red on the left, green on the right.
+  auto pixels = Engine::Pixels::Filled(40, 40, 0xff0000ff);
+  for (int y = 0; y < 40; ++y) {
+    for (int x = 20; x < 40; ++x) pixels.At(x, y)[0] = 0, pixels.At(x, y)[1] = 255;
+  }
+  auto* image = AddBox("Image", Root, {0, 0}, {40, 40})->Owner()->AddComponent<SpriteView>();
+  image->SetTexture(Texture::FromPixels(pixels));
+  const auto at = [&](int x, int y) {
+    const auto drawn = TextureUtility::GetCropTex(*image, 40, 40, 5, 10);
+    EXPECT_EQ(drawn->Width(), 30);
+    EXPECT_EQ(drawn->Height(), 20);
+    const Engine::Pixels shown = drawn->Read();
+    return std::pair<int, int>(shown.At(x, y)[0], shown.At(x, y)[1]);
+  };
+  const std::pair<int, int> red{255, 0};
+  const std::pair<int, int> green{0, 255};
+  EXPECT_EQ(at(5, 2), red);
+  EXPECT_EQ(at(25, 2), green);
+  TextureUtility::SetRotateRawImage(*image, 90);
+  EXPECT_EQ(at(25, 17), red);  // the left side has come down
+  EXPECT_EQ(at(5, 2), green);
+
+  const auto blue = Texture::FromPixels(Engine::Pixels::Filled(4, 4, 0x0000ffff));
+  bool isDone = false;
+  TextureUtility::ChangeTextureByFade(*image, Texture::FromPixels(pixels), blue, 0.2f, [&] { isDone = true; });
+  StepFor(0.1);
+  EXPECT_NEAR(at(5, 2).first, 127, 40);
+  StepFor(0.2);
+  EXPECT_TRUE(isDone);
+  EXPECT_EQ(image->GetSprite()->Page, blue);
+}
+
+TEST(QVUtilsTest, TextsNumbersAndFiles) {
+  const std::pair<int, const char*> spans[] = {{5, "<10"}, {10, "10~20"}, {49, "20~50"}, {50, "50+"}};
+  for (const auto& [number, span] : spans) EXPECT_EQ(QVUtils::numBetween(number, {10, 20, 50}), span);
+  EXPECT_EQ(QVUtils::numBetween(5, {}), "");
+  EXPECT_EQ(QVUtils::Calculate2DecimalProgress(1, 1000), 1);
+  EXPECT_EQ(QVUtils::Calculate2DecimalProgress(999, 1000), 99);
+  EXPECT_EQ(QVUtils::Calculate2DecimalProgress(1000, 1000), 100);
+  EXPECT_EQ(QVUtils::Calculate2DecimalProgress(0, 0), 0);
+  EXPECT_EQ(QVUtils::UpperCamelToUnderline("LevelPassCount"), "level_pass_count");
+  EXPECT_EQ(QVUtils::GetFileNameFromUrl("http://host/a/b.png"), "b.png");
+  EXPECT_EQ(QVUtils::GetFileNameFromUrl(""), std::nullopt);
+
+  const TestSupport::TestFolder folder;
+  const std::string file = folder / "made/bytes";
+  const std::string bytes("\0\xFFvelmora", 9);
+  EXPECT_TRUE(QVUtils::DecodeBase64ToBinary("AP92ZWxtb3Jh", file));
+  EXPECT_EQ(Engine::Files::ReadText(file), bytes);
+  EXPECT_EQ(QVUtils::EncodeBinaryToBase64(file), "AP92ZWxtb3Jh");
+  EXPECT_EQ(QVUtils::EncodeBinaryToBase64(folder / "missing"), "");
+}
+
+}  // namespace
+}  // namespace UiKit
