@@ -2,6 +2,7 @@
 
 #include "app/start/GameStart.h"
 #include "engine/template/ComponentTypes.h"
+#include "events/EventFeatures.h"
 #include "framework/FrameworkComponents.h"
 #include "home/HomeFeatures.h"
 
@@ -10,4 +11,5 @@ void Layers::Register() {
   Framework::RegisterFrameworkComponents();
   App::GameStart::RegisterComponents();
   Home::HomeFeatures::Register();
+  Events::EventFeatures::Register();
 }

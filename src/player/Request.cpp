@@ -142,6 +142,7 @@ bool Request::CanBuyPurchaseProduct(const std::string& groupId, const std::strin
 void Request::LaunchActivitySystems() {
   ILiveEvents::Current().Init();
   ILiveEvents::Current().TryUpdateInfo();
+  Ferrule::Save();  // or what has begun now would begin again after a kill, and be reported twice
 }
 
 }  // namespace Player

@@ -15,7 +15,11 @@ struct ActivityRankingBotInfo {
   float CupNumber = 0;
   Foundation::DateTime LastTime = DefaultDate();  // up to which the score is computed
 
-  int GetCupNumber() const { return static_cast<int>(CupNumber); }
+  // Whole points. Tables may hold speeds that lead beyond all numbers.
+  int GetCupNumber() const {
+    constexpr int most = 1'000'000'000;
+    return CupNumber > -most && CupNumber < most ? static_cast<int>(CupNumber) : most;
+  }
 
   template <class Form>
   void StoredForm(Form& form) {

@@ -4,18 +4,17 @@
 
 #include "player/events/records/ActivityRankingUserInfo.h"
 #include "player/events/records/ActivityStateTimeRecord.h"
-#include "player/events/records/RankingRecord.h"
+#include "player/events/records/LeaderboardRecord.h"
 
 namespace Player {
 
-class FlowerFestivalRecord : public RankingRecord {
+class FlowerFestivalRecord : public LeaderboardRecord {
  public:
   ActivityRankingUserInfo UserInfo;
   std::optional<ActivityStateTimeRecord> StateTimeRecord;  // the player's own period; stays until the next one begins
-  int LevelAtEndActivity = 0;
 
   void Clear() override {
-    RankingRecord::Clear();
+    LeaderboardRecord::Clear();
     UserInfo = {};
   }
 

@@ -1,13 +1,11 @@
 #pragma once
 
-#include "player/events/records/RankingRecord.h"
+#include "player/events/records/LeaderboardRecord.h"
 
 namespace Player {
 
-class GoldenCupRecord : public RankingRecord {
+class GoldenCupRecord : public LeaderboardRecord {
  public:
-  int LevelAtEndActivity = 0;  // that the player had reached when the event last ended
-
   template <class Form>
   void StoredForm(Form& form) {
     form(1, BotInfos);

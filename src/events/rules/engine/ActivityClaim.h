@@ -1,0 +1,15 @@
+#pragma once
+
+#include "player/events/ActivityType.h"
+#include "player/reward/Reward2.h"
+
+namespace Events {
+
+// How the screens of all events hand out rewards.
+class ActivityClaim {
+ public:
+  // Grants the reward and then marks it claimed. Where the grant fails nothing is claimed, and the reward stays open.
+  static bool Claim(Player::ActivityType type, int taskId, int rewardId, const std::optional<Player::Reward2>& reward);
+};
+
+}  // namespace Events

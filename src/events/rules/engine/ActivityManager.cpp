@@ -1,0 +1,139 @@
+#include "events/rules/engine/ActivityManager.h"
+
+#include "events/rules/engine/ActivityBiweeklyLoopManager.h"
+#include "events/rules/engine/ActivityHooks.h"
+#include "events/rules/engine/ActivityInfoConfig.h"
+#include "events/rules/engine/WindowedSystem.h"
+#include "foundation/log/LogManager.h"
+#include "foundation/timer/GrandTickTimer.h"
+#include "player/Ferrule.h"
+
+namespace Events {
+
+using Foundation::FatalLevel;
+using Foundation::LogManager;
+using Foundation::LogModules;
+using Player::ActivityType;
+
+namespace {
+
+std::string NameOf(ActivityType type) { return Engine::ValueTraits<ActivityType>::ToValue(type).AsText(); }
+
+template <class Work>
+bool Guard(ActivityType type, const char* what, Work&& work) {
+  return LogManager::Guard(NameOf(type) + what, LogModules::Activity, FatalLevel::P1, std::forward<Work>(work));
+}
+
+}  // namespace
+
+template <class Hook, class Call>
+void ActivityManager::Tell(Call call) {
+  for (const auto& [type, system] : _systems) {
+    if (auto* hook = dynamic_cast<Hook*>(system.get())) {
+      Guard(type, " failed", [&] { call(*hook); });
+    }
+  }
+}
+
+void ActivityManager::Init() {
+  _systems.Clear();
+  for (const Activity& activity : ActivityInfoConfig::GetActivities()) {
+    Guard(activity.Type, " did not start", [&] {
+      ActivityMeta meta(activity.Type);
+      if (!meta.IsConfigured()) {
+        LogManager::LogFatal("ActivityManager init Meta not found " + NameOf(activity.Type), nullptr,
+                             LogModules::Activity, FatalLevel::P1);
+      }
+      auto system = activity.MakeSystem(std::move(meta));
+      system->Init();
+      _systems.Set(activity.Type, std::move(system));
+    });
+  }
+  Foundation::GrandTickTimer::Instance().AddCallback(Foundation::TimerCallbackType::Data,
+                                                     Engine::Bind(this, &ActivityManager::Tick));
+}
+
+void ActivityManager::Tick(Foundation::DateTime now) {
+  bool isChanged = false;
+  for (const auto& [type, system] : _systems) {
+    try {
+      isChanged |= system->Tick(now);
+    } catch (...) {
+      LogManager::LogFatal(NameOf(type) + " failed", std::current_exception(), LogModules::Activity, FatalLevel::P1);
+    }
+  }
+  // No named action follows for certain, and what has been reported must not happen again after a kill.
+  if (isChanged) LogManager::Guard("not saved", LogModules::Activity, FatalLevel::P1, Player::Ferrule::Save);
+}
+
+void ActivityManager::TryUpdateInfo() {
+  Tell<WindowedSystem>([](WindowedSystem& system) { system.GetInfo().UpdateState(); });
+}
+
+void ActivityManager::TryJoinActivities() {
+  Tell<WindowedSystem>([](WindowedSystem& system) {
+    if (system.GetInfo().GetPolicy().JoinsByWonLevel) system.GetInfo().TryJoin();
+  });
+}
+
+void ActivityManager::UpdateByLevelPass(const Player::LevelPassUpdateModel& model) {
+  Tell<ILevelPassUpdate>([&](ILevelPassUpdate& event) { event.UpdateByLevelPass(model); });
+}
+
+void ActivityManager::UpdateByBuyProduct(const Player::FerruleProduct& product) {
+  Tell<IBuyProductUpdate>([&](IBuyProductUpdate& event) { event.UpdateByBuyProduct(product); });
+}
+
+void ActivityManager::UpdateByOpenActivityPopup(ActivityType type) {
+  const bool isTold = type == ActivityType::FlowerFestival || type == ActivityType::GoldenCup ||
+                      type == ActivityType::WaterRace || type == ActivityType::WeekendDeal;
+  if (!isTold) return;
+  Tell<IOpenActivityPopupUpdate>([&](IOpenActivityPopupUpdate& event) { event.UpdateByOpenActivityPopup(type); });
+}
+
+void ActivityManager::UpdateByBackToHome() {
+  Tell<IBackToHomeUpdate>([](IBackToHomeUpdate& event) { event.UpdateByBackToHome(); });
+}
+
+void ActivityManager::UpdateByStorySceneFinished(int finishedSceneCount) {
+  Tell<IStorySceneFinishedUpdate>(
+      [&](IStorySceneFinishedUpdate& event) { event.UpdateByStoryFinished(finishedSceneCount); });
+}
+
+void ActivityManager::UpdateBySurveyDownloadFinished(int surveyId) {
+  Tell<IUserSurveyUpdate>([&](IUserSurveyUpdate& event) { event.UpdateByUserSurveyDownloadFinish(surveyId); });
+}
+
+void ActivityManager::UpdateBySurveyQuestionFinished(int surveyId, int finished, int total) {
+  Tell<IUserSurveyUpdate>([&](IUserSurveyUpdate& event) { event.UpdateByQuestionFinished(surveyId, finished, total); });
+}
+
+void ActivityManager::UpdateBySurveyError(int surveyId) {
+  Tell<IUserSurveyUpdate>([&](IUserSurveyUpdate& event) { event.UpdateByUserSurveyError(surveyId); });
+}
+
+Player::ISystem* ActivityManager::FindSystem(ActivityType type) {
+  const auto* system = _systems.Find(type);
+  return system ? system->get() : nullptr;
+}
+
+Player::IInfo* ActivityManager::FindInfo(ActivityType type) {
+  const auto* system = _systems.Find(type);
+  if (!system) return nullptr;
+  ActivityInfo& info = (*system)->GetInfo();
+  return info.GetMeta().IsConfigured() ? &info : nullptr;
+}
+
+bool ActivityManager::GetActivityProductCanBuy(const std::string& productId) {
+  for (const auto& [type, system] : _systems) {
+    const auto* seller = dynamic_cast<const IActivityProduct*>(system.get());
+    if (seller && seller->IsThisActivityProduct(productId)) return seller->CanBuyActivityProduct(productId);
+  }
+  return true;
+}
+
+Player::LoopInfo ActivityManager::GetActivityBiweeklyLoopInfo() {
+  return ActivityBiweeklyLoopManager::CurrentLoopInfo();
+}
+
+}  // namespace Events

@@ -1,0 +1,56 @@
+#include "events/rules/engine/ActivityMeta.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <stdexcept>
+
+#include "events/rules/engine/ActivityBiweeklyLoopManager.h"
+#include "events/rules/engine/ActivityRows.h"
+#include "player/Ferrule.h"
+
+namespace Events {
+
+using Foundation::TimeSpan;
+using Player::ConfigServerActivityLoopRawMeta;
+using Player::LoopInfo;
+
+namespace {
+
+void Check(const ConfigServerActivityLoopRawMeta& loop) {
+  constexpr int HoursInYear = 365 * 24;
+  for (const int hours : {loop.StartDay, loop.StartTime, loop.Duration}) {
+    if (hours < -HoursInYear || hours > HoursInYear) {
+      throw std::out_of_range("loop " + std::to_string(loop.LoopId) + " lies beyond the calendar");
+    }
+  }
+}
+
+LoopInfo WindowOf(const ConfigServerActivityLoopRawMeta& loop, const LoopInfo& cycle) {
+  const auto start = cycle.StartTime + TimeSpan::FromDays(loop.StartDay - 1) + TimeSpan::FromHours(loop.StartTime);
+  return {loop.LoopId, start, start + TimeSpan::FromHours(loop.Duration)};
+}
+
+}  // namespace
+
+ActivityMeta::ActivityMeta(Player::ActivityType type)
+    : _type(type), _loops(RowsOf<ConfigServerActivityLoopRawMeta>(type)) {
+  for (const auto& row : RowsOf<Player::ConfigServerActivityRawMeta>(type)) _row = row;
+  std::ranges::for_each(_loops, Check);
+  std::ranges::stable_sort(_loops, {}, &ConfigServerActivityLoopRawMeta::StartDay);
+}
+
+bool ActivityMeta::SwitchOnByLevel() const {
+  return _row && Player::Ferrule::RootAttr().level.current_level >= _row->StartLevel;
+}
+
+std::optional<LoopInfo> ActivityMeta::GetCurrentLoop() const {
+  const auto now = Foundation::DateTime::Now();
+  const LoopInfo cycle = ActivityBiweeklyLoopManager::GetLoopInfo(now);
+  for (const auto& loop : _loops) {
+    const LoopInfo window = WindowOf(loop, cycle);
+    if (window.IsTimeInLoop(now)) return window;
+  }
+  return {};
+}
+
+}  // namespace Events

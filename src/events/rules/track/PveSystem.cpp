@@ -1,0 +1,138 @@
+#include "events/rules/track/PveSystem.h"
+
+#include <algorithm>
+
+#include "events/rules/engine/ActivityRows.h"
+#include "foundation/log/LogManager.h"
+#include "player/events/records/TaskTrackRecord.h"
+
+namespace Events {
+
+using Player::ActivityState;
+using Player::TaskRewardState;
+using Player::TaskState;
+using Player::TaskTrackRecord;
+
+void PveSystem::Init() {
+  using Row = Player::ConfigServerActivityPveRewardRawMeta;
+  auto rows = RowsOf<Row>(GetInfo().GetType());
+  std::ranges::stable_sort(rows, {}, &Row::TaskIndex);
+  for (const Row& row : rows) _tasks.emplace_back(*this, row);
+  _reporter.emplace(*this);
+  UpdateTasks();
+}
+
+std::vector<const PveTask*> PveSystem::GetTasks() const {
+  std::vector<const PveTask*> tasks;
+  if (HasJoined()) std::ranges::transform(_tasks, std::back_inserter(tasks), [](const auto& task) { return &task; });
+  return tasks;
+}
+
+std::vector<const Player::IPveTask*> PveSystem::GetAllTasks() const {
+  const auto tasks = GetTasks();
+  return {tasks.begin(), tasks.end()};
+}
+
+const PveTask* PveSystem::GetCurrentTask() const {
+  const auto tasks = GetTasks();
+  const auto ongoing = std::ranges::find(tasks, TaskState::Ongoing, &PveTask::GetTaskState);
+  if (ongoing != tasks.end()) return *ongoing;
+  return tasks.empty() ? nullptr : tasks.back();
+}
+
+std::pair<int, int> PveSystem::GetCurrentTaskProgress() const {
+  const PveTask* task = GetCurrentTask();
+  return task ? task->GetTaskProgress() : std::pair(0, 0);
+}
+
+int PveSystem::GetCurrentTaskId() const {
+  const PveTask* task = GetCurrentTask();
+  return task ? task->GetTaskId() : -1;
+}
+
+bool PveSystem::AllTaskFinished() const {
+  const auto tasks = GetTasks();
+  return tasks.empty() || tasks.back()->GetTaskState() == TaskState::Completed;
+}
+
+int PveSystem::GetLeftItemCount() const { return Read<TaskTrackRecord>().LeftItems; }
+int PveSystem::GetTotalKeysCount() const { return Read<TaskTrackRecord>().TotalItems; }
+
+int PveSystem::GetMissingItemCount() const {
+  if (State() != ActivityState::Active || AllTaskFinished()) return 0;
+  int64_t required = 0;
+  for (const PveTask& task : _tasks) {
+    if (task.GetTaskState() != TaskState::Completed) required += task.GetRequirement();
+  }
+  return static_cast<int>(std::min<int64_t>(required - GetLeftItemCount(), INT32_MAX));
+}
+
+void PveSystem::AddItems(int number) {
+  Edit<TaskTrackRecord>().ChangeItemCount(number);
+  UpdateTasks();
+  OnSystemUpdated();
+}
+
+void PveSystem::UpdateTasks() {
+  for (const PveTask* task : GetTasks()) {
+    if (task->GetTaskState() == TaskState::Completed) continue;
+    if (GetLeftItemCount() < task->GetRequirement()) {
+      if (task->GetTaskState() != TaskState::Ongoing) {
+        Edit<TaskTrackRecord>().RecordTaskState(task->GetTaskId(), TaskState::Ongoing);
+      }
+      return;
+    }
+    Complete(*task);
+  }
+}
+
+void PveSystem::Complete(const PveTask& task) {
+  auto& record = Edit<TaskTrackRecord>();
+  record.ChangeItemCount(-task.GetRequirement());
+  record.RecordTaskState(task.GetTaskId(), TaskState::Completed);
+  for (const PveRewardType reward : {PveRewardType::Free, PveRewardType::IAP}) {
+    record.RecordRewardState(task.GetTaskId(), static_cast<int>(reward), TaskRewardState::Available);
+  }
+  _reporter->ReportActivityCompleteTask(task.GetTaskId());
+}
+
+int PveSystem::GetUnclaimedRewardCount() {
+  int count = 0;
+  for (const PveTask* task : GetTasks()) count += task->GetUnclaimedRewardCount();
+  return count;
+}
+
+void PveSystem::ClaimReward(int taskId, int rewardId) {
+  const bool isFree = rewardId == static_cast<int>(PveRewardType::Free);
+  const bool isPaid = rewardId == static_cast<int>(PveRewardType::IAP) && CanClaimIapReward();
+  if (!isFree && !isPaid) {
+    const std::string module = Engine::ValueTraits<Player::ActivityType>::ToValue(GetInfo().GetType()).AsText();
+    Foundation::LogManager::LogFatal("unrecognized rewardId：" + std::to_string(rewardId) + "  ", nullptr, module,
+                                     Foundation::FatalLevel::P1);
+  } else if (Read<TaskTrackRecord>().LoadRewardState(taskId, rewardId) == TaskRewardState::Available) {
+    Edit<TaskTrackRecord>().RecordRewardState(taskId, rewardId, TaskRewardState::Claimed);
+    _reporter->ReportActivityGetReward(taskId, isFree ? 0 : 1);
+  }
+  OnSystemUpdated();
+}
+
+void PveSystem::ClearAllInfo() { Edit<TaskTrackRecord>().Clear(); }
+
+void PveSystem::OnInfoUpdated() {
+  switch (State()) {
+    case ActivityState::NotEnable: ClearAllInfo(); break;
+    case ActivityState::CanJoin:
+      _reporter->ReportActivityBegin(0);
+      GetInfo().TryJoin();
+      break;
+    case ActivityState::Expired: _reporter->ReportActivityEnd(GetCurrentTaskId()); break;
+    default: break;
+  }
+  UpdateTasks();
+}
+
+void PveSystem::OnLoopFinished() {
+  if (const PveTask* task = GetCurrentTask()) _reporter->ReportActivityFinish(task->GetTaskId());
+}
+
+}  // namespace Events

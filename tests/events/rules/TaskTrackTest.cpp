@@ -1,0 +1,119 @@
+#include "EventsFixture.h"
+#include "events/rules/engine/ActivityClaim.h"
+#include "events/rules/track/BountyTreasureSystem.h"
+#include "events/rules/track/TilePassSystem.h"
+
+using namespace Events;
+using Player::TaskRewardState;
+using Player::TaskState;
+using testing::ElementsAre;
+
+class TaskTrackTest : public EventsFixture {
+ protected:
+  static TilePassSystem& Pass() { return Get<TilePassSystem>(Type::TilePass); }
+  static BountyTreasureSystem& Treasure() { return Get<BountyTreasureSystem>(Type::BountyTreasure); }
+
+  void SetStages(const std::vector<std::string>& rows) {
+    Engine::Files::WriteSafely(Folder / "tables/config_server_activity_pve_reward.csv",
+                               "Id,ActivityType,Name,TaskIndex,Requirement,AssetListFree,AssetListIAP\n"
+                               "int,int,string,int,int,string,string\n\n" +
+                                   Engine::Invariant::Join(rows, "\n"));
+  }
+
+  // Stages by their ids, as far as they have come.
+  static std::vector<std::pair<int, int>> Progress(const PveSystem& track) {
+    std::vector<std::pair<int, int>> progress;
+    for (const PveTask* task : track.GetTasks()) progress.push_back(task->GetTaskProgress());
+    return progress;
+  }
+};
+
+TEST_F(TaskTrackTest, LevelsGiveNoMoreKeysThanTheLadderNeeds) {
+  SetSetting("tile_pass_key_get_count", "3|4|5");
+  SetStages({"1,2,,1,5,100_10,100_20", "2,2,,2,5,100_10,100_20", "3,2,,3,10,100_10,100_20"});
+  StartGame();
+  EXPECT_EQ(Pass().GetPassLevelKeyCount(2), 5);
+  EXPECT_EQ(Pass().GetPassLevelKeyCount(9), 3);
+  for (int level = 1; level <= 6; ++level) WinLevel();
+  EXPECT_THAT(Progress(Pass()), ElementsAre(std::pair(5, 5), std::pair(5, 5), std::pair(8, 10)));
+  StartGame();
+  EXPECT_EQ(Pass().GetPassLevelKeyCount(0), 2);
+  WinLevel();
+  EXPECT_EQ(Pass().GetPassLevelKeyCount(0), 0);
+  EXPECT_TRUE(Pass().AllTaskFinished());
+  EXPECT_EQ(Pass().GetTotalKeysCount(), 20);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 3);
+}
+
+// Bought in the middle of a window: the paid rewards of earlier stages, eight lives, and both over with the window.
+TEST_F(TaskTrackTest, ABoughtPassPaysAndGivesLives) {
+  StartGame();
+  for (int i = 0; i < 3; ++i) WinLevel(2);
+  EXPECT_TRUE(Pass().TilePassCanPurchase());
+  Do("claim_reward", Type::TilePass, 1, 2);
+  EXPECT_EQ(Pass().GetTasks()[1]->GetIAPReward().GetTaskRewardState(), TaskRewardState::Available);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 3);  // with the gift of stage 0
+
+  int told = 0;
+  const Engine::Action broken = [] { throw std::runtime_error("a banner that fails"); };
+  Pass().AddPurchaseChangeCallback(broken);
+  Pass().AddPurchaseChangeCallback([&] { ++told; });
+  Root().life.current_life = 2;
+  Do("product_iap_purchased", Pass().GetProductId());
+  EXPECT_EQ(told, 1);
+  EXPECT_EQ(Root().life.current_life, 8);
+  EXPECT_EQ(Player::Request::GetLifeRecoverMinute(), 20);
+  EXPECT_FALSE(Pass().TilePassCanPurchase());
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 6);
+
+  StartGame();
+  EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased());
+  EXPECT_EQ(Player::Request::GetMaxLife(), 8);
+  GoTo(CycleStart.AddDays(14));
+  EXPECT_EQ(StateOf(Type::TilePass), State::Expired);
+  EXPECT_EQ(Root().life.current_life, 5);
+  EXPECT_EQ(Player::Request::GetLifeRecoverMinute(), 30);
+
+  // The next window waits for the rewards of this one.
+  for (int stage = 0; stage < 3; ++stage) {
+    for (int reward : {1, 2}) {
+      EXPECT_EQ(StateOf(Type::TilePass), State::Expired);
+      const PveTask& task = *Pass().GetTasks()[stage];
+      const auto prize = (reward == 1 ? task.GetFreeReward() : task.GetIAPReward()).GetTaskReward();
+      EXPECT_TRUE(ActivityClaim::Claim(Type::TilePass, task.GetTaskId(), reward, prize));
+    }
+  }
+  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+  EXPECT_FALSE(Pass().TilePassPurchased());
+  EXPECT_EQ(Pass().GetTotalKeysCount(), 0);
+  EXPECT_EQ(Progress(Pass())[1], std::pair(0, 4));
+}
+
+TEST_F(TaskTrackTest, OneLevelMayCompleteSeveralStagesOfTheHunt) {
+  SetStages({"1,5,,1,50,100_10,", "2,5,,2,100,100_10,", "3,5,,3,150,100_10,"});
+  StartGame();
+  GoHome(3, 1);
+  Treasure().AddItemNumber(40);
+  EXPECT_EQ(Treasure().GetRealAddCount(120, 1), 240);
+  EXPECT_EQ(Treasure().GetRealAddCount(500, 0), 260);
+  Player::LevelPassUpdateModel model;
+  model.TileCount = 120;
+  Do("level_pass_with_coin", 0, 0, model);
+  EXPECT_THAT(Progress(Treasure()), ElementsAre(std::pair(50, 50), std::pair(100, 100), std::pair(10, 150)));
+  EXPECT_EQ(Treasure().GetUnclaimedRewardCount(), 2);
+  EXPECT_TRUE(Treasure().HasOpenTasks());
+  Do("claim_reward", Type::BountyTreasure, 1, 2);  // nothing of it is sold
+  EXPECT_EQ(Treasure().GetUnclaimedRewardCount(), 2);
+  WinLevel(1);
+  EXPECT_FALSE(Treasure().HasOpenTasks());
+  EXPECT_EQ(Treasure().GetRealAddCount(120, 1), 0);
+}
+
+TEST_F(TaskTrackTest, ALadderWithoutStagesIsEmpty) {
+  SetStages({});
+  StartGame();
+  WinLevel();
+  EXPECT_EQ(Pass().GetCurrentTask(), nullptr);
+  EXPECT_EQ(Pass().GetCurrentTaskProgress(), std::pair(0, 0));
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 0);
+}
