@@ -2,13 +2,34 @@
 
 #include "app/start/LaunchList.h"
 #include "events/rules/engine/ActivityManager.h"
+#include "events/rules/survey/UserSurveyCommonFields.h"
+#include "kit/features/IStoryFeatures.h"
 #include "player/Request.h"
+#include "remote/analytics/EsAppCommonFields.h"
+#include "uikit/events/QVEvent.h"
 
 namespace Events {
 
+namespace {
+
+void LaunchEvents() {
+  Remote::EsAppCommonFields::RegisterProvider(std::make_shared<UserSurveyCommonFields>());
+  Player::Request::LaunchActivitySystems();
+}
+
+void InitSurveys() {
+  UserSurveyMgr::Instance().Init();
+  UiKit::QVEvent::Subscribe(App::StoryEvents::FinishScene, [] {
+    Player::Ferrule::DoAction("story_scene_finished", App::IStoryFeatures::Current().GetFinishedSceneCount());
+  });
+}
+
+}  // namespace
+
 void EventFeatures::Register() {
   Player::ILiveEvents::SetCurrent(&ActivityManager::Instance());
-  App::LaunchList::Activity.push_back({"LaunchActivitySystems", Player::Request::LaunchActivitySystems});
+  App::LaunchList::Activity.push_back({"LaunchActivitySystems", LaunchEvents});
+  App::LaunchList::AfterLaunch.push_back({"InitUserSurveyMgr", InitSurveys});
 }
 
 }  // namespace Events

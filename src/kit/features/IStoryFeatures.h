@@ -29,6 +29,7 @@ class IStoryFeatures : public Engine::Provided<IStoryFeatures> {
   virtual std::string GetGameBg() { return "Background/story_game_101"; }
 
   virtual StoryProgress GetProgress() { return {}; }
+  virtual int GetFinishedSceneCount() { return 0; }
   virtual int GetStarCount() { return 0; }
   virtual bool HasNewStars() { return false; }  // that the home page has not shown yet
 

@@ -26,8 +26,8 @@ const char* SourceOf(ActivityType type) {
 
 bool ActivityClaim::Claim(ActivityType type, int taskId, int rewardId, const std::optional<Player::Reward2>& reward) {
   const bool isGranted =
-      !reward || Ferrule::DoAction("gain_reward_and_report", Player::RewardHelper::ConvertRewardToStr(*reward),
-                                   SourceOf(type));
+      !reward ||
+      Ferrule::DoAction("gain_reward_and_report", Player::RewardHelper::ConvertRewardToStr(*reward), SourceOf(type));
   return isGranted && Ferrule::DoAction("claim_reward", type, taskId, rewardId);
 }
 

@@ -1,0 +1,92 @@
+#include "events/rules/survey/UserSurveyDownloadHelper.h"
+
+#include "events/rules/survey/SurveyDocument.h"
+#include "events/rules/survey/SurveyFiles.h"
+#include "foundation/data/FileUtils.h"
+#include "foundation/download/QVFileDownloader.h"
+#include "foundation/log/LogManager.h"
+
+namespace Events {
+
+using Foundation::QVDownloaderInterface;
+
+namespace {
+
+void Log(const std::string& message) {
+  Foundation::LogManager::LogFatal(message, nullptr, "UserSurvey", Foundation::FatalLevel::P3);
+}
+
+bool CanBeShown(const UserSurveyQuestionMeta& question) {
+  return question.Type == UserSurveyQuestionMeta::Single || !question.GetPictures().empty();
+}
+
+}  // namespace
+
+void UserSurveyDownloadHelper::Download(const std::vector<SurveyMeta>& surveys) {
+  _surveys.assign(surveys.begin(), surveys.end());
+  FetchDocument();
+}
+
+void UserSurveyDownloadHelper::FetchDocument() {
+  if (_surveys.empty()) return;
+  const std::string name = SurveyFiles::DocumentName(_surveys.front().SurveyJsonId);
+  Fetch(_addresses.Documents, name, Engine::Bind(this, &UserSurveyDownloadHelper::FetchPictures), {});
+}
+
+void UserSurveyDownloadHelper::FetchPictures() {
+  const std::string& id = _surveys.front().SurveyJsonId;
+  const auto questions = SurveyDocument(id).GetQuestions(SurveyDocument::DefaultLanguage);
+  if (questions.empty()) {
+    // The next start may find a corrected one.
+    Foundation::FileUtils::DeleteFile(SurveyFiles::PathOf(SurveyFiles::DocumentName(id)).value());
+    return GoOn(_unreadable);
+  }
+  _pictures.clear();
+  _isComplete = true;
+  for (const auto& question : questions) {
+    if (!CanBeShown(question)) {
+      return Log("unexpected survey question type surveyId: " + id + " 问题id: " + std::to_string(question.QuestionId) +
+                 " 问题类型: " + question.Type);
+    }
+    for (const std::string& picture : question.GetPictures()) _pictures.push_back(picture);
+  }
+  FetchNextPicture();
+}
+
+void UserSurveyDownloadHelper::FetchNextPicture() {
+  if (_pictures.empty()) {
+    if (_isComplete) GoOn(_succeeded);
+    return;
+  }
+  const std::string picture = _pictures.front();
+  _pictures.pop_front();
+  const auto next = Engine::Bind(this, &UserSurveyDownloadHelper::FetchNextPicture);
+  Fetch(_addresses.Pictures, picture, next, Bind(this, [this, next](const std::string& message) {
+          Log("Download img fail: " + message);
+          _isComplete = false;
+          next();
+        }));
+}
+
+void UserSurveyDownloadHelper::GoOn(const Report& report) {
+  const int surveyId = _surveys.front().SurveyId;
+  _surveys.pop_front();
+  report(surveyId);
+  FetchDocument();
+}
+
+void UserSurveyDownloadHelper::Fetch(const std::string& base, const std::string& fileName, Engine::Action succeeded,
+                                     Failed failed) {
+  if (SurveyFiles::Has(fileName)) return succeeded();
+  const std::string url = base + (base.ends_with('/') ? "" : "/") + fileName;
+  const auto path = SurveyFiles::PathOf(fileName);
+  if (!path || base.empty()) return failed(url + " msg: no such place");
+  const auto job = std::make_shared<Foundation::QVFileDownloader>();
+  job->SetUrl(url, *path);
+  job->SuccessCallbacks.Add(Bind(this, [succeeded](QVDownloaderInterface&) { succeeded(); }));
+  job->FailCallbacks.Add(
+      Bind(this, [url, failed](QVDownloaderInterface&, const std::string& error) { failed(url + " msg: " + error); }));
+  job->Start();
+}
+
+}  // namespace Events
