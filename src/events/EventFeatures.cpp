@@ -4,6 +4,7 @@
 #include "events/rules/engine/ActivityManager.h"
 #include "events/rules/survey/UserSurveyCommonFields.h"
 #include "kit/features/IStoryFeatures.h"
+#include "player/Ferrule.h"
 #include "player/Request.h"
 #include "remote/analytics/EsAppCommonFields.h"
 #include "uikit/events/QVEvent.h"

@@ -59,6 +59,10 @@ HttpAnswer StandInServer::Serve(const HttpRequest& request, Value& content) {
   const std::string file = path.substr(path.rfind('/') + 1);
   if (path.starts_with("/config/")) return File("config/" + file);
   if (path.starts_with("/cms/")) return File("cms/" + file);
+  if (path.starts_with("/survey/")) {
+    const auto bytes = Files::ReadText(VELMORA_SURVEY_FOLDER "/" + file);
+    return bytes ? HttpAnswer{.Body = *bytes} : HttpAnswer{.Status = 404};
+  }
   return {.Status = 404};
 }
 

@@ -7,7 +7,7 @@
 
 namespace Player {
 
-// A row of "config_server_activity_loop": when an event runs within the two weeks of the calendar.
+// A row of "config_server_activity_loop": when an event runs within each cycle of the calendar, 28 days.
 struct ConfigServerActivityLoopRawMeta : KeyedRow<ConfigServerActivityLoopRawMeta> {
   int LoopId = 0;
   std::string Name;

@@ -35,8 +35,9 @@ class ActivityManager : public Foundation::Singleton<ActivityManager>,
   bool GetActivityProductCanBuy(const std::string& productId) override;
   Player::LoopInfo GetActivityBiweeklyLoopInfo() override;
 
+  void Tick(Foundation::DateTime now);  // each second
+
  private:
-  void Tick(Foundation::DateTime now);
   template <class Hook, class Call>
   void Tell(Call call);  // all events that have the hook
 
