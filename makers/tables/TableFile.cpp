@@ -12,10 +12,10 @@ namespace {
 // Whether the game reads from the cell what stands in it; bad numbers would become 0.
 bool IsReadable(const Remote::RowType& type, const std::string& column, const std::string& cell) {
   const MemberInfo* member = type.Columns().FindMember(column);
-  if (!member || member->Type == typeid(std::string)) return true;
-  if (member->Type == typeid(int32_t)) return Invariant::ToInt(cell).has_value();
-  if (member->Type == typeid(float) || member->Type == typeid(double)) return Invariant::ToDouble(cell).has_value();
-  if (member->Type == typeid(bool)) {
+  if (!member || member->Type() == typeid(std::string)) return true;
+  if (member->Type() == typeid(int32_t)) return Invariant::ToInt(cell).has_value();
+  if (member->Type() == typeid(float) || member->Type() == typeid(double)) return Invariant::ToDouble(cell).has_value();
+  if (member->Type() == typeid(bool)) {
     static const std::vector<std::string> words = {"1", "true", "yes", "t", "y", "0", "false", "no", "f", "n"};
     return std::find(words.begin(), words.end(), Invariant::ToLower(cell)) != words.end();
   }

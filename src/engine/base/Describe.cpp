@@ -12,6 +12,64 @@ auto* FindIn(const List& list, Test test) {
 }
 }  // namespace
 
+Value MemberInfo::Get(const void* object) const {
+  const void* at = static_cast<const char*>(object) + Offset;
+  if (!Getter) return Kind->Get(at);
+  Value value;
+  Kind->WithFresh([&](void* field) {
+    Getter(at, field);
+    value = Kind->Get(field);
+  });
+  return value;
+}
+
+template <class Read>
+bool MemberInfo::Write(void* object, Read read) const {
+  void* at = static_cast<char*>(object) + Offset;
+  if (!Setter) return read(at);
+  bool isRead = false;
+  Kind->WithFresh([&](void* field) {
+    isRead = read(field);
+    if (isRead) Setter(at, field);
+  });
+  return isRead;
+}
+
+bool MemberInfo::Set(void* object, const Value& value) const {
+  return Write(object, [&](void* field) { return Kind->Set(field, value); });
+}
+
+bool MemberInfo::SetText(void* object, std::string_view text) const {
+  return Write(object, [&](void* field) { return Kind->SetText(field, text); });
+}
+
+void MemberInfo::Copy(const void* from, void* to, const CopyMap& map) const {
+  const void* source = static_cast<const char*>(from) + Offset;
+  const auto copyTo = [&](void* target) {
+    if (!Getter) {
+      Kind->Copy(source, target, map);
+      return true;
+    }
+    Kind->WithFresh([&](void* field) {
+      Getter(source, field);
+      Kind->Copy(field, target, map);
+    });
+    return true;
+  };
+  Write(to, copyTo);
+}
+
+void TypeInfo::AddBase(const TypeInfo& base, std::ptrdiff_t offset) {
+  for (MemberInfo member : base.Members) {
+    member.Offset += offset;
+    Members.push_back(std::move(member));
+  }
+  for (MethodInfo method : base.Methods) {
+    method.Offset += offset;
+    Methods.push_back(std::move(method));
+  }
+}
+
 const MemberInfo* TypeInfo::FindMember(std::string_view nameOrAlias) const {
   return FindIn(Members, [&](const MemberInfo& m) { return m.Name == nameOrAlias || m.Alias == nameOrAlias; });
 }

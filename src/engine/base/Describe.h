@@ -1,6 +1,7 @@
 #pragma once
 
-#include <any>
+#include <bit>
+#include <cstddef>
 #include <functional>
 #include <optional>
 #include <string>
@@ -15,29 +16,57 @@
 
 namespace Engine {
 
+// What can be done with a field of one type, given its address.
+struct FieldType {
+  std::type_index Type;
+  Value (*Get)(const void* field);
+  // Both answer whether the value could be read; the field keeps its value otherwise.
+  bool (*Set)(void* field, const Value&);
+  bool (*SetText)(void* field, std::string_view text);
+  void (*Copy)(const void* from, void* to, const CopyMap&);
+  bool HoldsReferences;
+  void (*WithFresh)(const std::function<void(void* field)>& use);  // a field for values that pass by
+
+  template <class Field>
+  static const FieldType& Of();
+};
+
 // One described member of a class: what CSV rows, JSON, SQL rows, stored forms, templates and panels read.
 struct MemberInfo {
   std::string Name;
   std::string Alias;  // its other name (JSON member, column); Name when it has none
   int Number = 0;     // its number in stored forms; 0 when it has none
   bool IsKey = false;
-  std::type_index Type = typeid(void);
+  const FieldType* Kind = nullptr;
   Value Default;  // what a fresh object holds
 
-  std::function<Value(const void* object)> Get;
-  // Both answer whether the value could be read; the member keeps its value otherwise. Empty for read-only members.
-  std::function<bool(void* object, const Value&)> Set;
-  std::function<bool(void* object, std::string_view)> SetText;
-  // From one object to its copy. Only members of Tracked classes and members that hold references have it.
-  std::function<void(const void* from, void* to, const CopyMap&)> Copy;
-  // The field itself; empty for members behind a getter and a setter.
-  std::function<void*(void* object)> Field;
+  // Where the field lies within the object; for members behind a getter and a setter, where their class does.
+  std::ptrdiff_t Offset = 0;
+  std::function<void(const void* object, void* field)> Getter;  // empty for plain fields
+  std::function<void(void* object, void* field)> Setter;
+
+  std::type_index Type() const { return Kind->Type; }
+  Value Get(const void* object) const;
+  // Both answer whether the value could be read; the member keeps its value otherwise.
+  bool Set(void* object, const Value& value) const;
+  bool SetText(void* object, std::string_view text) const;
+  // From one object to its copy.
+  void Copy(const void* from, void* to, const CopyMap& map) const;
+  // The field itself; null for members behind a getter and a setter.
+  void* Field(void* object) const { return Getter ? nullptr : static_cast<char*>(object) + Offset; }
+
+ private:
+  template <class Read>
+  bool Write(void* object, Read read) const;
 };
 
 // A method that buttons, end events and named actions reach by name.
 struct MethodInfo {
   std::string Name;
-  std::function<Action(void* object)> BindTo;
+  std::function<Action(void* object)> Make;
+  std::ptrdiff_t Offset = 0;  // where its class lies within the object
+
+  Action BindTo(void* object) const { return Make(static_cast<char*>(object) + Offset); }
 };
 
 // The description of a class: its members in the order in which they were declared, its base's first.
@@ -51,10 +80,32 @@ class TypeInfo {
   const MemberInfo* FindMember(int number) const;
   const MemberInfo* KeyMember() const;
   const MethodInfo* FindMethod(std::string_view name) const;
+
+  // Takes over what a base describes that lies at `offset` within the class.
+  void AddBase(const TypeInfo& base, std::ptrdiff_t offset);
 };
 
 template <class T>
 const TypeInfo& TypeOf();
+
+template <class T>
+const FieldType& FieldType::Of() {
+  static const FieldType type{
+      .Type = typeid(T),
+      .Get = [](const void* field) { return ValueTraits<T>::ToValue(*static_cast<const T*>(field)); },
+      .Set = [](void* field, const Value& value) { return ValueTraits<T>::FromValue(value, *static_cast<T*>(field)); },
+      .SetText = [](void* field, std::string_view text) { return ReadText(text, *static_cast<T*>(field)); },
+      .Copy = [](const void* from, void* to,
+                 const CopyMap& map) { CopyTraits<T>::Copy(*static_cast<const T*>(from), *static_cast<T*>(to), map); },
+      .HoldsReferences = CopyTraits<T>::HoldsReferences,
+      .WithFresh =
+          [](const std::function<void(void*)>& use) {
+            T fresh{};
+            use(&fresh);
+          },
+  };
+  return type;
+}
 
 // Handed to `static void Describe(TypeBuilder<T>&)` of a class.
 template <class T>
@@ -85,53 +136,24 @@ class TypeBuilder {
 
   template <class Owner, class Field>
   requires(!std::is_function_v<Field>) Refine Member(std::string name, Field Owner::*field) {
-    MemberInfo member;
-    member.Get = [field](const void* object) {
-      return ValueTraits<Field>::ToValue(static_cast<const T*>(object)->*field);
-    };
-    member.Set = [field](void* object, const Value& value) {
-      return ValueTraits<Field>::FromValue(value, static_cast<T*>(object)->*field);
-    };
-    member.SetText = [field](void* object, std::string_view text) {
-      return ReadText(text, static_cast<T*>(object)->*field);
-    };
-    member.Field = [field](void* object) -> void* { return &(static_cast<T*>(object)->*field); };
-    if constexpr (std::is_base_of_v<Tracked, T> || CopyTraits<Field>::HoldsReferences) {
-      member.Copy = [field](const void* from, void* to, const CopyMap& map) {
-        CopyTraits<Field>::Copy(static_cast<const T*>(from)->*field, static_cast<T*>(to)->*field, map);
-      };
-    }
-    return Add(std::move(name), typeid(Field), std::move(member));
+    Field T::*own = field;  // the compilers keep it as the field's offset
+    MemberInfo& member = Add(std::move(name), FieldType::Of<Field>());
+    member.Offset = std::bit_cast<std::ptrdiff_t>(own);
+    return Refined(member);
   }
 
   // setter: a member function with one argument.
   template <class Getter, class Setter>
   Refine Property(std::string name, Getter getter, Setter setter) {
     using Field = std::remove_cvref_t<std::invoke_result_t<Getter, const T&>>;
-    MemberInfo member;
-    member.Get = [getter](const void* object) {
-      return ValueTraits<Field>::ToValue(std::invoke(getter, *static_cast<const T*>(object)));
+    MemberInfo& member = Add(std::move(name), FieldType::Of<Field>());
+    member.Getter = [getter](const void* object, void* field) {
+      *static_cast<Field*>(field) = std::invoke(getter, *static_cast<const T*>(object));
     };
-    member.Set = [setter](void* object, const Value& value) {
-      Field field{};
-      if (!ValueTraits<Field>::FromValue(value, field)) return false;
-      std::invoke(setter, *static_cast<T*>(object), std::move(field));
-      return true;
+    member.Setter = [setter](void* object, void* field) {
+      std::invoke(setter, *static_cast<T*>(object), std::move(*static_cast<Field*>(field)));
     };
-    member.SetText = [setter](void* object, std::string_view text) {
-      Field field{};
-      if (!ReadText(text, field)) return false;
-      std::invoke(setter, *static_cast<T*>(object), std::move(field));
-      return true;
-    };
-    if constexpr (std::is_base_of_v<Tracked, T>) {
-      member.Copy = [getter, setter](const void* from, void* to, const CopyMap& map) {
-        Field field{};
-        CopyTraits<Field>::Copy(std::invoke(getter, *static_cast<const T*>(from)), field, map);
-        std::invoke(setter, *static_cast<T*>(to), std::move(field));
-      };
-    }
-    return Add(std::move(name), typeid(Field), std::move(member));
+    return Refined(member);
   }
 
   template <class Owner>
@@ -143,48 +165,26 @@ class TypeBuilder {
   // Takes over everything that the base class describes. Call it first.
   template <class Parent>
   void Base() {
-    const TypeInfo& parent = TypeOf<Parent>();
-    for (MemberInfo member : parent.Members) {
-      if (auto get = member.Get) member.Get = [get](const void* o) { return get(AsParent<const Parent, const T>(o)); };
-      if (auto set = member.Set) {
-        member.Set = [set](void* o, const Value& value) { return set(AsParent<Parent, T>(o), value); };
-      }
-      if (auto set = member.SetText) {
-        member.SetText = [set](void* o, std::string_view text) { return set(AsParent<Parent, T>(o), text); };
-      }
-      if (auto copy = member.Copy) {
-        member.Copy = [copy](const void* from, void* to, const CopyMap& map) {
-          copy(AsParent<const Parent, const T>(from), AsParent<Parent, T>(to), map);
-        };
-      }
-      if (auto field = member.Field) member.Field = [field](void* o) { return field(AsParent<Parent, T>(o)); };
-      _type.Members.push_back(std::move(member));
-    }
-    for (MethodInfo method : parent.Methods) {
-      method.BindTo = [bind = method.BindTo](void* o) { return bind(AsParent<Parent, T>(o)); };
-      _type.Methods.push_back(std::move(method));
-    }
+    char* anywhere = reinterpret_cast<char*>(alignof(std::max_align_t) << 16);  // nothing is read there
+    const Parent* parent = reinterpret_cast<T*>(anywhere);
+    _type.AddBase(TypeOf<Parent>(), reinterpret_cast<const char*>(parent) - anywhere);
   }
 
  private:
-  template <class Parent, class Child, class Pointer>
-  static Parent* AsParent(Pointer* object) {
-    return static_cast<Child*>(object);
-  }
-
-  Refine Add(std::string name, std::type_index type, MemberInfo member) {
+  MemberInfo& Add(std::string name, const FieldType& kind) {
+    MemberInfo& member = _type.Members.emplace_back();
     member.Alias = name;
     member.Name = std::move(name);
-    member.Type = type;
-    if constexpr (std::is_default_constructible_v<T> && !std::is_polymorphic_v<T>)
-      member.Default = member.Get(&Fresh());
-    _type.Members.push_back(std::move(member));
-    return Refine(_type.Members.back());
+    member.Kind = &kind;
+    return member;
   }
 
-  static const T& Fresh() {
-    static const T fresh{};
-    return fresh;
+  Refine Refined(MemberInfo& member) {
+    if constexpr (std::is_default_constructible_v<T> && !std::is_polymorphic_v<T>) {
+      static const T fresh{};
+      member.Default = member.Get(&fresh);
+    }
+    return Refine(member);
   }
 
   TypeInfo& _type;
@@ -215,7 +215,7 @@ bool ReadInto(const Value& value, T& object) {
   bool isSound = value.IsObject();
   for (const auto& [key, part] : value.AsObject()) {
     const MemberInfo* member = TypeOf<T>().FindMember(key);
-    if (member && member->Set && !member->Set(&object, part)) isSound = false;
+    if (member && !member->Set(&object, part)) isSound = false;
   }
   return isSound;
 }

@@ -68,7 +68,7 @@ struct CopyTraits {
     to = from;
     if constexpr (Described<T>) {
       for (const auto& member : TypeOf<T>().Members) {
-        if (member.Copy) member.Copy(&from, &to, map);
+        if (member.Kind->HoldsReferences) member.Copy(&from, &to, map);
       }
     }
   }

@@ -8,7 +8,7 @@ namespace Engine {
 // A box that keeps its place relative to the box of the node above. Its node stands at the pivot; moving the node
 // moves the box. Anchors and pivot are parts of a box, from its left bottom corner. A picture or text on the same
 // node fills it.
-class CanvasBox : public Component {
+class CanvasBox final : public Component {
  public:
   Vec2 AnchorMin() const { return _anchorMin; }
   void SetAnchorMin(Vec2 anchor);  // setting anchors or pivot keeps AnchoredPosition and SizeDelta

@@ -2,6 +2,13 @@
 
 namespace Engine {
 
+const EnumNames<Effect>& NamesOf(Effect) {
+  static const EnumNames<Effect> names{{"Plain", Effect::Plain},     {"Grey", Effect::Grey}, {"Fade", Effect::Fade},
+                                       {"Rounded", Effect::Rounded}, {"Ring", Effect::Ring}, {"Rotate", Effect::Rotate},
+                                       {"Letters", Effect::Letters}};
+  return names;
+}
+
 Material::Ptr Material::Grey() {
   static const Ptr grey = Make(Effect::Grey);
   return grey;
@@ -34,7 +41,7 @@ bool ValueTraits<Material::Ptr>::FromValue(const Value& value, Material::Ptr& ou
     out = nullptr;
     return true;
   }
-  const Effect* effect = EffectNames.Find(value.IsText() ? value.AsText() : value["Effect"].AsText());
+  const Effect* effect = NamesOf(Effect::Plain).Find(value.IsText() ? value.AsText() : value["Effect"].AsText());
   if (!effect) return false;
   auto material = Material::Make(*effect);
   for (const auto& [name, number] : value.AsObject()) {

@@ -23,10 +23,7 @@ namespace Engine {
 // Letters  distance fields of letters; for texts only.
 enum class Effect { Plain, Grey, Fade, Rounded, Ring, Rotate, Letters };
 
-inline const EnumNames<Effect> EffectNames{
-    {"Plain", Effect::Plain}, {"Grey", Effect::Grey},     {"Fade", Effect::Fade},      {"Rounded", Effect::Rounded},
-    {"Ring", Effect::Ring},   {"Rotate", Effect::Rotate}, {"Letters", Effect::Letters}};
-inline const EnumNames<Effect>& NamesOf(Effect) { return EffectNames; }
+const EnumNames<Effect>& NamesOf(Effect);
 
 // An effect with its settings by name. Shared by all sprites that shall change together; Copy() for one's own.
 class Material {

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <fstream>
+#include <future>
 #include <utility>
 
 #include "engine/base/Files.h"
@@ -139,20 +140,24 @@ Texture::Levels Texture::LevelsOf(Pixels pixels) {
   return levels;
 }
 
+struct Texture::Preparation : std::packaged_task<Levels()> {
+  using packaged_task::packaged_task;
+};
+
 void Texture::Prepare() {
-  if (_handle != 0 || _levels.valid() || (_path.empty() && _pixels.Bytes.empty())) return;
-  auto work = std::make_shared<std::packaged_task<Levels()>>(
-      [pixels = _pixels, path = _path, width = _width, height = _height]() mutable {
+  if (_handle != 0 || _preparation || (_path.empty() && _pixels.Bytes.empty())) return;
+  _preparation =
+      std::make_shared<Preparation>([pixels = _pixels, path = _path, width = _width, height = _height]() mutable {
         return LevelsOf(path.empty() ? std::move(pixels) : ReadFile(path, width, height));
       });
-  _levels = work->get_future();
-  ThreadPool::Run([work] { (*work)(); });
+  ThreadPool::Run([work = _preparation] { (*work)(); });
 }
 
 unsigned Texture::Handle() {
   if (_handle != 0 || !Graphics::Instance().IsOpen()) return _handle;
   if (!_path.empty()) Prepare();
-  const Levels levels = _levels.valid() ? _levels.get() : LevelsOf(std::move(_pixels));
+  const Levels levels = _preparation ? _preparation->get_future().get() : LevelsOf(std::move(_pixels));
+  _preparation = nullptr;
   _pixels = {};
   _handle = Graphics::NewTexture();
   // Small windows shrink the pictures; without smaller copies they would flicker.

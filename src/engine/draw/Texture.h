@@ -1,6 +1,5 @@
 #pragma once
 
-#include <future>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -50,6 +49,7 @@ class Texture {
  private:
   // Each half as large as the one before, colour weighted by alpha.
   using Levels = std::vector<Pixels>;
+  struct Preparation;
 
   static Pixels ReadFile(const std::string& path, int width, int height);
   static Levels LevelsOf(Pixels pixels);
@@ -59,7 +59,7 @@ class Texture {
   int _height = 0;
   Pixels _pixels;     // empty once the driver has them
   std::string _path;  // where they are read from at first use
-  std::future<Levels> _levels;
+  std::shared_ptr<Preparation> _preparation;
 };
 
 }  // namespace Engine

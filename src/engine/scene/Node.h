@@ -170,6 +170,7 @@ template <class T>
 T* Node::As(Component* component) {
   if constexpr (std::derived_from<T, Component> && !std::is_abstract_v<T>) {
     if (&component->Class() == &ComponentClass::Of<T>()) return static_cast<T*>(component);
+    if constexpr (std::is_final_v<T>) return nullptr;
   }
   return dynamic_cast<T*>(component);
 }

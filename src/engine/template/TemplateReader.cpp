@@ -129,7 +129,7 @@ void TemplateReader::ApplyComponent(Node* node, const std::string& name, const V
 
   const auto add = [&](std::string_view key, const Value& value) {
     const MemberInfo* member = type->Description().FindMember(key);
-    if (member && member->Set) {
+    if (member) {
       _settings.push_back({component, member, value});
     } else {
       Complain(node, name + "." + std::string(key) + ": no such field");

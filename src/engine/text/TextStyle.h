@@ -9,14 +9,10 @@
 namespace Engine {
 
 enum class TextAlign { Left, Centre, Right };
-inline const EnumNames<TextAlign> TextAlignNames{
-    {"Left", TextAlign::Left}, {"Centre", TextAlign::Centre}, {"Right", TextAlign::Right}};
-inline const EnumNames<TextAlign>& NamesOf(TextAlign) { return TextAlignNames; }
+const EnumNames<TextAlign>& NamesOf(TextAlign);
 
 enum class TextPlace { Top, Middle, Bottom };
-inline const EnumNames<TextPlace> TextPlaceNames{
-    {"Top", TextPlace::Top}, {"Middle", TextPlace::Middle}, {"Bottom", TextPlace::Bottom}};
-inline const EnumNames<TextPlace>& NamesOf(TextPlace) { return TextPlaceNames; }
+const EnumNames<TextPlace>& NamesOf(TextPlace);
 
 // What decides where the letters of a text stand, beside the space that it has. Lengths are local units.
 struct TextForm {

@@ -44,8 +44,8 @@ struct Column {
 
   void Store(void* row, std::string_view cell) const {
     if (!Member) return;
-    if (Kind == CellKind::Other || !Member->Field) return CsvParser::SetMember(*Member, row, cell);
     void* field = Member->Field(row);
+    if (Kind == CellKind::Other || !field) return CsvParser::SetMember(*Member, row, cell);
     switch (Kind) {
       case CellKind::Text: static_cast<std::string*>(field)->assign(cell); break;
       case CellKind::Int: ValueUtils::IntTryParse(cell, *static_cast<int32_t*>(field)); break;
@@ -80,7 +80,7 @@ std::vector<CsvRow> CsvParser::Parse(const std::vector<std::string_view>& lines,
   std::vector<Column> columns(cells.size());
   for (size_t i = 0; i < cells.size(); ++i) {
     for (const MemberInfo& member : type.Members->Members) {  // the last of a name counts
-      if (member.Alias == cells[i]) columns[i] = {&member, KindOf(member.Type)};
+      if (member.Alias == cells[i]) columns[i] = {&member, KindOf(member.Type())};
     }
   }
 
@@ -120,10 +120,9 @@ Engine::Value CsvParser::ParseValueFromStr(std::string_view text, std::type_inde
 }
 
 void CsvParser::SetMember(const MemberInfo& member, void* row, std::string_view text) {
-  const bool isSet = KindOf(member.Type) == CellKind::Other
-                         ? member.SetText && member.SetText(row, text)
-                         : member.Set && member.Set(row, ParseValueFromStr(text, member.Type));
-  if (!isSet) throw Unsupported(text, member.Type);
+  const bool isSet = KindOf(member.Type()) == CellKind::Other ? member.SetText(row, text)
+                                                              : member.Set(row, ParseValueFromStr(text, member.Type()));
+  if (!isSet) throw Unsupported(text, member.Type());
 }
 
 }  // namespace Foundation

@@ -80,8 +80,8 @@ class Statement {
 };
 
 const char* ColumnTypeOf(const MemberInfo& member) {
-  if (member.Type == typeid(float) || member.Type == typeid(double)) return "REAL";
-  return member.Type == typeid(std::string) ? "TEXT" : "";  // the others keep what they are given
+  if (member.Type() == typeid(float) || member.Type() == typeid(double)) return "REAL";
+  return member.Type() == typeid(std::string) ? "TEXT" : "";  // the others keep what they are given
 }
 
 }  // namespace

@@ -6,13 +6,6 @@ namespace Player {
 
 // How an asset counts: by number, by minutes of unlimited use, or opened on receipt.
 enum class AssetType { ByCount = 0, ByTime = 1, UnboxImmediately = 2, Unknown = 99 };
-
-inline const Engine::EnumNames<AssetType>& NamesOf(AssetType) {
-  static const Engine::EnumNames<AssetType> names{{"ByCount", AssetType::ByCount},
-                                                  {"ByTime", AssetType::ByTime},
-                                                  {"UnboxImmediately", AssetType::UnboxImmediately},
-                                                  {"Unknown", AssetType::Unknown}};
-  return names;
-}
+const Engine::EnumNames<AssetType>& NamesOf(AssetType);
 
 }  // namespace Player

@@ -10,16 +10,7 @@ enum class LevelType { Normal = 0, Hard = 1, SuperHard = 2 };
 // Whether a level's difficulty follows the player's recent effort: no, yes, or only its measure is taken.
 enum class DDAType { Normal = 0, DDA = 1, Exam = 2 };
 
-inline const Engine::EnumNames<LevelType>& NamesOf(LevelType) {
-  static const Engine::EnumNames<LevelType> names{
-      {"Normal", LevelType::Normal}, {"Hard", LevelType::Hard}, {"SuperHard", LevelType::SuperHard}};
-  return names;
-}
-
-inline const Engine::EnumNames<DDAType>& NamesOf(DDAType) {
-  static const Engine::EnumNames<DDAType> names{
-      {"Normal", DDAType::Normal}, {"DDA", DDAType::DDA}, {"Exam", DDAType::Exam}};
-  return names;
-}
+const Engine::EnumNames<LevelType>& NamesOf(LevelType);
+const Engine::EnumNames<DDAType>& NamesOf(DDAType);
 
 }  // namespace Player

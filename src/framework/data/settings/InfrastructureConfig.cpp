@@ -50,7 +50,7 @@ void InfrastructureConfig::SetRuntimeSettings(bool isDebug, int consoleLogType, 
     // The values hold secrets, which no log may show.
     Engine::Log::Info("Key: " + row->Key);
     const auto* member = Engine::TypeOf<InfrastructureConfig>().FindMember(row->Key);
-    if (member && member->Type == typeid(std::string)) member->SetText(this, row->Value);
+    if (member && member->Type() == typeid(std::string)) member->SetText(this, row->Value);
   }
 }
 
