@@ -56,12 +56,12 @@ struct Coins : IEsCommonFieldsProvider {
 struct Dialogs : Engine::NativeDialogs {
   Dialogs() { SetCurrent(this); }
   ~Dialogs() override { SetCurrent(nullptr); }
-  void Show(const Engine::NativeDialog& dialog, std::function<void()> pressed) override {
+  void Show(const Engine::NativeDialog& dialog, Engine::Action pressed) override {
     Shown.push_back(dialog.Message);
     Pressed = std::move(pressed);
   }
   Texts Shown;
-  std::function<void()> Pressed;
+  Engine::Action Pressed;
 };
 
 }  // namespace

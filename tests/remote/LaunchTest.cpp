@@ -85,8 +85,8 @@ class LaunchTest : public RemoteFixture {
 struct PatientDialogs : Engine::NativeDialogs {
   PatientDialogs() { SetCurrent(this); }
   ~PatientDialogs() override { SetCurrent(nullptr); }
-  void Show(const Engine::NativeDialog&, std::function<void()> pressed) override { Pressed = std::move(pressed); }
-  std::function<void()> Pressed;
+  void Show(const Engine::NativeDialog&, Engine::Action pressed) override { Pressed = std::move(pressed); }
+  Engine::Action Pressed;
 };
 
 }  // namespace

@@ -14,7 +14,7 @@ constexpr float AroundMessage = 5.2f;  // title, button and the edges of the scr
 constexpr double Patience = 3;         // seconds
 }  // namespace
 
-void DialogView::Show(const NativeDialog& dialog, std::function<void()> pressed) {
+void DialogView::Show(const NativeDialog& dialog, Engine::Action pressed) {
   _pressed = std::move(pressed);
   _unseen = dialog.Unseen;
   _title->SetText(dialog.Title);

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "app/dialogs/LinkedText.h"
 #include "engine/text/TextView.h"
 #include "kit/component/PopupWindow.h"
@@ -15,7 +13,7 @@ namespace App {
 // A dialog of the phone: title, text and one button as the only way out.
 class DialogView : public Engine::Component {
  public:
-  void Show(const Engine::NativeDialog& dialog, std::function<void()> pressed);
+  void Show(const Engine::NativeDialog& dialog, Engine::Action pressed);
   static void Describe(Engine::TypeBuilder<DialogView>& type);
 
  private:
@@ -26,8 +24,8 @@ class DialogView : public Engine::Component {
   Engine::Ref<Engine::TextView> _title;
   Engine::Ref<LinkedText> _message;
   Engine::Ref<Engine::TextView> _button;
-  std::function<void()> _pressed;
-  std::function<void()> _unseen;
+  Engine::Action _pressed;
+  Engine::Action _unseen;
 };
 
 }  // namespace App

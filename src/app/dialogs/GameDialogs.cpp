@@ -25,7 +25,7 @@ void GameDialogs::Register() {
   SetCurrent(&dialogs);
 }
 
-void GameDialogs::Show(const NativeDialog& dialog, std::function<void()> pressed) {
+void GameDialogs::Show(const NativeDialog& dialog, Engine::Action pressed) {
   Node* node = Catalogue::Create("Dialogs/Dialog");
   if (!node) return;  // an answer that nobody gave must not count
   node->Keep();

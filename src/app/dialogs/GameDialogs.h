@@ -15,7 +15,7 @@ class GameDialogs : public Engine::NativeDialogs {
   static void Register();
   static bool IsOpen();  // one waits for its button
 
-  void Show(const Engine::NativeDialog& dialog, std::function<void()> pressed) override;
+  void Show(const Engine::NativeDialog& dialog, Engine::Action pressed) override;
 
  private:
   static Engine::Ref<DialogView> _last;

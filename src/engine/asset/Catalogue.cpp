@@ -61,7 +61,7 @@ Node* Catalogue::Create(std::string_view address, Node* parent) {
   return source ? source->Copy(parent) : nullptr;
 }
 
-void Catalogue::TemplateLater(std::string address, std::function<void(Node*)> done) {
+void Catalogue::TemplateLater(std::string address, Delegate<void(Node*)> done) {
   if (Shelf::Get().Templates.Contains(address)) return done(Template(address));
   MainThread::Post([address = std::move(address), done = std::move(done)] { done(Template(address)); });
 }

@@ -1,9 +1,10 @@
 #pragma once
 
-#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
+
+#include "engine/base/Delegate.h"
 
 namespace Engine {
 
@@ -21,7 +22,7 @@ class Catalogue {
   static Node* Template(std::string_view address);
 
   // Answers inside the call when it has been read already, and otherwise in the next frame.
-  static void TemplateLater(std::string address, std::function<void(Node*)> done);
+  static void TemplateLater(std::string address, Delegate<void(Node*)> done);
 
   // From a text that does not ship with the game; name: for messages. The caller destroys it.
   static Node* ReadTemplate(std::string_view text, const std::string& name);

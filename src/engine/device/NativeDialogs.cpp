@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-void NativeDialogs::Show(const NativeDialog& dialog, std::function<void()> pressed) {
+void NativeDialogs::Show(const NativeDialog& dialog, Action pressed) {
   Log::Info(dialog.Title + ": " + dialog.Message + " [" + dialog.Button + "]");
   if (dialog.Unseen) pressed = dialog.Unseen;
   if (pressed) MainThread::Post(std::move(pressed));

@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-void Notifications::Start(const std::string&, const std::string&, const std::string&, std::function<void()> ready) {
+void Notifications::Start(const std::string&, const std::string&, const std::string&, Action ready) {
   if (ready) MainThread::Post(std::move(ready));
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
 
+#include "engine/base/Delegate.h"
 #include "engine/base/Provided.h"
 
 namespace Engine {
@@ -26,8 +26,7 @@ enum class NotificationPermission { NotAsked = 0, Allowed = 1, Denied = 2 };
 // Messages that the phone shows at a set time while the game is closed. The desktop only remembers them.
 class Notifications : public Provided<Notifications> {
  public:
-  virtual void Start(const std::string& channel, const std::string& name, const std::string& description,
-                     std::function<void()> ready);
+  virtual void Start(const std::string& channel, const std::string& name, const std::string& description, Action ready);
   virtual NotificationPermission Permission() { return NotificationPermission::Allowed; }
   virtual void Schedule(const LocalNotification& notification);
   virtual void Cancel(int id);

@@ -4,10 +4,10 @@
 
 namespace Engine {
 
-void ReviewPrompt::Request(std::function<void(bool)> answered) {
+void ReviewPrompt::Request(Delegate<void(bool)> answered) {
   MainThread::Post([answered = std::move(answered)] { answered(false); });
 }
 
-void ReviewPrompt::Show(std::function<void()> closed) { MainThread::Post(std::move(closed)); }
+void ReviewPrompt::Show(Action closed) { MainThread::Post(std::move(closed)); }
 
 }  // namespace Engine

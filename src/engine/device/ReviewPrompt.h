@@ -1,7 +1,6 @@
 #pragma once
 
-#include <functional>
-
+#include "engine/base/Delegate.h"
 #include "engine/base/Provided.h"
 
 namespace Engine {
@@ -10,8 +9,8 @@ namespace Engine {
 class ReviewPrompt : public Provided<ReviewPrompt> {
  public:
   // Both answer on the main thread. Show comes only after a successful request.
-  virtual void Request(std::function<void(bool isReady)> answered);
-  virtual void Show(std::function<void()> closed);
+  virtual void Request(Delegate<void(bool isReady)> answered);
+  virtual void Show(Action closed);
 };
 
 }  // namespace Engine

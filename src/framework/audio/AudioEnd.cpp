@@ -5,14 +5,14 @@
 namespace Framework {
 
 namespace {
-Engine::Routine WaitForEnd(float seconds, std::function<void()> action) {
+Engine::Routine WaitForEnd(float seconds, Engine::Action action) {
   co_await Engine::Seconds(seconds);
   co_await Engine::NextFrame();
   action();
 }
 }  // namespace
 
-Engine::RoutineHandle AfterClip(float seconds, std::function<void()> action) {
+Engine::RoutineHandle AfterClip(float seconds, Engine::Action action) {
   return Foundation::CoroutineUtil::StartCoroutine(WaitForEnd(seconds, std::move(action)));
 }
 

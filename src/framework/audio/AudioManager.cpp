@@ -69,10 +69,10 @@ void AudioManager::LoadAudioResource(const std::string& key, Callback finished) 
 
 void AudioManager::LoadBGM(const std::string& bgmName, Callback callback) {
   _bgmName = bgmName;
-  LoadAudioResource(bgmName, [this, callback = std::move(callback)] {
-    OnBGMStatusChanged();
-    if (callback) callback();
-  });
+  LoadAudioResource(bgmName, Engine::Bind(this, [this, callback = std::move(callback)] {
+                      OnBGMStatusChanged();
+                      if (callback) callback();
+                    }));
 }
 
 void AudioManager::PlayWithKey(const std::string& key, bool isBGM) {

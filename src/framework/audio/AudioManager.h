@@ -1,10 +1,10 @@
 #pragma once
 
-#include <functional>
 #include <map>
 #include <string>
 #include <vector>
 
+#include "engine/base/Delegate.h"
 #include "engine/base/OrderedMap.h"
 #include "engine/base/Tracked.h"
 #include "engine/sound/SoundClip.h"
@@ -21,7 +21,7 @@ class AudioManager : public Foundation::Singleton<AudioManager>, public Engine::
  public:
   static constexpr const char* BaseAudioPath = "Assets/AddressableResources/Audio";
   using AudioConfig = Engine::OrderedMap<std::string, std::string>;  // key to file name, without folder and ending
-  using Callback = std::function<void()>;
+  using Callback = Engine::Action;
 
   AudioManager();
 

@@ -9,7 +9,7 @@
 
 namespace Framework {
 
-void CircleProgress::UpdateProgress(float value, std::function<void()> onFinished) {
+void CircleProgress::UpdateProgress(float value, Engine::Action onFinished) {
   if (value == _lastProgress) {
     if (onFinished) onFinished();
     return;
@@ -28,7 +28,7 @@ void CircleProgress::UpdateProgress(float value, std::function<void()> onFinishe
   Foundation::CoroutineUtil::StartCoroutine(Run(from, value, std::move(onFinished)));
 }
 
-Engine::Routine CircleProgress::Run(float from, float to, std::function<void()> onFinished) {
+Engine::Routine CircleProgress::Run(float from, float to, Engine::Action onFinished) {
   const Engine::Ref<CircleProgress> self(this);
   const int number = _runNumber;
   const int steps = static_cast<int>((to - from) * ProgressFrame);

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "engine/draw/SpriteView.h"
 
 namespace Engine {
@@ -21,12 +19,12 @@ class CircleProgress : public Engine::Component {
   Engine::Ref<Engine::Node> LightTransform;  // turns with the head of the ring
 
   // To a share from 0 to 1; from empty when that lies below the present one.
-  void UpdateProgress(float value, std::function<void()> onFinished = nullptr);
+  void UpdateProgress(float value, Engine::Action onFinished = nullptr);
 
   static void Describe(Engine::TypeBuilder<CircleProgress>& type);
 
  private:
-  Engine::Routine Run(float from, float to, std::function<void()> onFinished);
+  Engine::Routine Run(float from, float to, Engine::Action onFinished);
   void Show(int angle);
 
   float _lastProgress = 0;

@@ -1,7 +1,8 @@
 #pragma once
 
 #include <array>
-#include <functional>
+
+#include "engine/base/Delegate.h"
 
 namespace Framework {
 
@@ -11,7 +12,7 @@ enum class ChangeSource { Default = 0, View = 1, FlyAnim = 2, CommonReward = 3, 
 // Keeps which sources are registered.
 class MultipleSourceHelper {
  public:
-  using DeleteAction = std::function<void(ChangeSource)>;
+  using DeleteAction = Engine::Delegate<void(ChangeSource)>;
 
   // onDeleteSource: told the new current source when the current one leaves.
   explicit MultipleSourceHelper(DeleteAction onDeleteSource) : _onDeleteSource(std::move(onDeleteSource)) {}

@@ -32,10 +32,10 @@ class MultipleSourcesMono : public Engine::Component {
 
   // Those that extend these call them.
   void OnCreated() override {
-    _sources.emplace([this](ChangeSource current) {
+    _sources.emplace(Engine::Bind(this, [this](ChangeSource current) {
       const auto latest = _historyInfo.find(current);
       if (latest != _historyInfo.end()) ForceUpdateIgnoreSource(T(latest->second));
-    });
+    }));
   }
   void OnDestroyed() override {
     _sources.reset();

@@ -127,11 +127,11 @@ void UiPageView::OnScrollViewBeginDrag(Vec2 /*position*/) {
 void UiPageView::OnScrollViewEndDrag(Vec2 /*position*/) {
   _isDragging = false;
   if (_pageInScrollContentPosList.empty()) return;
-  CheckToMovePage([this] {
+  CheckToMovePage(Engine::Bind(this, [this] {
     _displayWindowPosBegin = {};
     _dragDelta = 0;
     StartAutoMoveCountDown();
-  });
+  }));
 }
 
 void UiPageView::CheckToMovePage(Callback finishCb) {
@@ -164,10 +164,10 @@ void UiPageView::StopAutoMoveCountDown() {
 
 void UiPageView::TimerTick(DateTime now) {
   if (!_isAutoMoving || now < _endDateTime) return;
-  SetPageIndex(_curPageIndex + 1, true, [this] {
-    StopAutoMoveCountDown();
-    StartAutoMoveCountDown();
-  });
+  SetPageIndex(_curPageIndex + 1, true, Engine::Bind(this, [this] {
+                 StopAutoMoveCountDown();
+                 StartAutoMoveCountDown();
+               }));
 }
 
 void UiPageView::Release() {

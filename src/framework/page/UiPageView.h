@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "foundation/data/DateTime.h"
 #include "framework/list/UiScrollView.h"
 #include "framework/page/UiPageViewCell.h"
@@ -16,7 +14,7 @@ class UiPageView : public Engine::Component, public IScrollViewDrag {
   static constexpr float PageStandardWidth = 11.7f;
   static constexpr const char* TemplatePath = "framework/UiPageView";
   using Metas = std::vector<UiPageViewMeta::Ptr>;
-  using Callback = std::function<void()>;
+  using Callback = Engine::Action;
 
   // Set in the template.
   Engine::Ref<UiScrollView> ScrollView;
@@ -24,7 +22,7 @@ class UiPageView : public Engine::Component, public IScrollViewDrag {
   float MoveInterval = 2;     // seconds until it turns by itself
   float MoveAnimTime = 0.5f;  // seconds of a turn
 
-  std::function<void(int)> OnPageChanged;  // told the page, from 0
+  Engine::Delegate<void(int)> OnPageChanged;  // told the page, from 0
 
   static UiPageView* LoadUiPageView(Engine::Node* parent);
 

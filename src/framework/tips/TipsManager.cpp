@@ -10,12 +10,12 @@ using Foundation::CoroutineUtil;
 
 void TipsManager::Init() {
   if (_tips) return;
-  Engine::Catalogue::TemplateLater(TipsPath, [self = Engine::Ref<TipsManager>(this)](Engine::Node* source) {
-    if (!self || self->_tips || !source) return;
-    self->_tips = source->Copy();
-    self->_tips->Keep();
-    self->_tips->SetActive(false);
-  });
+  Engine::Catalogue::TemplateLater(TipsPath, Engine::Bind(this, [this](Engine::Node* source) {
+                                     if (_tips || !source) return;
+                                     _tips = source->Copy();
+                                     _tips->Keep();
+                                     _tips->SetActive(false);
+                                   }));
 }
 
 void TipsManager::ShowTips(const std::string& msg, float duration) {

@@ -64,8 +64,8 @@ struct World : App::IAdverts, App::IHomeFeatures, Engine::WebPages, Engine::Revi
     Happened += "page:" + url + " ";
     return true;
   }
-  void Request(std::function<void(bool)> answered) override { Happened += "request ", answered(HasReviews); }
-  void Show(std::function<void()> closed) override { Happened += "review ", closed(); }
+  void Request(Engine::Delegate<void(bool)> answered) override { Happened += "request ", answered(HasReviews); }
+  void Show(Engine::Action closed) override { Happened += "review ", closed(); }
 
   void Log(const std::string& event, Engine::Value::Object fields) override {
     Happened += event + "=" + fields.begin()->second.ToText() + " ";
