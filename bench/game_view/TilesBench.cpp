@@ -10,6 +10,7 @@
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/board/LevelSaveData.h"
 #include "game/view/GameViewComponents.h"
+#include "game/view/api/GameViewService.h"
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
@@ -62,6 +63,7 @@ class BoardOf150Tiles {
   }
 
  private:
+  GameViewService _level;
   GameCore::TileList _tiles;
   Engine::Node* _board;
 };
