@@ -20,9 +20,11 @@ TEST_F(ClickTest, ATapMovesATileIntoTheBarAndTheThirdClears) {
   EXPECT_EQ(Click(1), "");  // in the bar already
   EXPECT_EQ(Click(2), "Move(Core>Bag #2)");
   EXPECT_EQ(Click(3), "Move(Core>Bag #3) BagMatch(#1 #2 #3)");
+  Num(1).ResponseToPointerClick = true;
+  EXPECT_EQ(Click(1), "");  // it has gone, whatever can still be seen of it
   EXPECT_EQ(BagText(), "#5");
-  EXPECT_EQ(Game().ViewService<IBagViewService>().GetBagHistory(), "012231");
-  EXPECT_EQ(Game().ViewService<ITileViewService>().GetNormalTileHistory(), "5-5-4-4-3-2");
+  EXPECT_EQ(Game().ViewService<IBagViewService>().GetBagHistory(), "0122311");
+  EXPECT_EQ(Game().ViewService<ITileViewService>().GetNormalTileHistory(), "5-5-4-4-3-2-2");
 }
 
 TEST_F(ClickTest, ATileOfTheStageGoesBackIntoTheBar) {
