@@ -152,6 +152,8 @@ bool LayoutMaker::AddSpecial(Feature feature, LevelSaveData& board) {
 
 bool LayoutMaker::AddDebuffs(int debuffId, std::vector<int> candidates, int count, LevelSaveData& board) {
   _dice.Shuffle(candidates);
+  // One can be reached from the start, so that a player sees what it is about. Sand would fall off at once.
+  if (debuffId != Ids::DebuffSandId) candidates.insert(candidates.begin(), _dice.Pick(Cover(board.LevelData).Free()));
   std::vector<Tile> taken;
   for (int i : candidates) {
     Tile& tile = board.LevelData[i];
