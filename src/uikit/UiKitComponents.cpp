@@ -1,13 +1,20 @@
 #include "uikit/UiKitComponents.h"
 
 #include "engine/template/ComponentTypes.h"
+#include "uikit/gallery/CanvasGallery.h"
+#include "uikit/gallery/GalleryPictures.h"
 #include "uikit/helpers/LocalizationText.h"
+#include "uikit/image/CacheImage.h"
+#include "uikit/image/CacheImageDefaultDisplay.h"
+#include "uikit/image/CacheImageDefaultLoading.h"
+#include "uikit/image/ChristmasLoadingIcon.h"
 #include "uikit/input/MgrInput.h"
 #include "uikit/input/TodayTouchZoom.h"
 #include "uikit/list/RecycleView.h"
 #include "uikit/list/ScrollRectFaster.h"
 #include "uikit/screen/SafeAreaAdapter.h"
 #include "uikit/widgets/BackButton.h"
+#include "uikit/widgets/FrameAnimation.h"
 #include "uikit/widgets/LoadProcessSqueezeColor.h"
 #include "uikit/widgets/ProgressBar.h"
 
@@ -16,6 +23,14 @@ namespace UiKit {
 void RegisterUiKitComponents() {
   using Engine::ComponentTypes;
   ComponentTypes::Register<BackButton>("BackButton");
+  ComponentTypes::Register<CacheImage>("CacheImage");
+  ComponentTypes::Register<CacheImageDefaultDisplay>("CacheImageDefaultDisplay");
+  ComponentTypes::Register<CacheImageDefaultLoading>("CacheImageDefaultLoading");
+  ComponentTypes::Register<CacheImageLoadingIcon>("CacheImageLoadingIcon");
+  ComponentTypes::Register<CanvasGallery>("CanvasGallery");
+  ComponentTypes::Register<ChristmasLoadingIcon>("ChristmasLoadingIcon");
+  ComponentTypes::Register<FrameAnimation>("FrameAnimation");
+  ComponentTypes::Register<GalleryPictures>("GalleryPictures");
   ComponentTypes::Register<LoadProcessSqueezeColor>("LoadProcessSqueezeColor");
   ComponentTypes::Register<LocalizationText>("LocalizationText", "localizationID");
   ComponentTypes::Register<MgrInput>("MgrInput");

@@ -57,17 +57,15 @@ HttpAnswer StandInServer::Serve(const HttpRequest& request, Value& content) {
   if (path == "/bellwort01/network_reach") return {.Body = "1"};
   if (path.ends_with(".html")) return {.Body = "<!doctype html><title>Velmora</title><p>This page is made up."};
   const std::string file = path.substr(path.rfind('/') + 1);
-  if (path.starts_with("/config/")) return File("config/" + file);
-  if (path.starts_with("/cms/")) return File("cms/" + file);
-  if (path.starts_with("/survey/")) {
-    const auto bytes = Files::ReadText(VELMORA_SURVEY_FOLDER "/" + file);
-    return bytes ? HttpAnswer{.Body = *bytes} : HttpAnswer{.Status = 404};
-  }
+  if (path.starts_with("/config/")) return File(_settings.Tables + "/config/" + file);
+  if (path.starts_with("/cms/")) return File(_settings.Tables + "/cms/" + file);
+  if (path.starts_with("/survey/")) return File(VELMORA_SURVEY_FOLDER "/" + file);
+  if (path.starts_with("/story/") && path.find("..") == std::string::npos) return File(VELMORA_ASSETS + path);
   return {.Status = 404};
 }
 
 HttpAnswer StandInServer::File(const std::string& path) const {
-  const auto bytes = Files::ReadText(_settings.Tables + "/" + path);
+  const auto bytes = Files::ReadText(path);
   return bytes ? HttpAnswer{.Body = *bytes} : HttpAnswer{.Status = 404};
 }
 

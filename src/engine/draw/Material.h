@@ -16,7 +16,8 @@ namespace Engine {
 // Plain    as it is.
 // Grey     without colour. "Amount" 0 to 1 (1).
 // Fade     from the sprite's own picture to the texture "Next". "Ratio" 0 to 1 (0).
-// Rounded  corners cut round. "Radius" in world units (0.3); "Circle" 1 for half the shorter side.
+// Rounded  corners cut round. "Radius" in world units (0.3); "Circle" 1 for half the shorter side; "TopLeft",
+//          "TopRight", "BottomRight" and "BottomLeft" each for itself, in parts of the width.
 // Ring     only the part of a turn that begins at the top and goes clockwise. "Angle" in degrees (360);
 //          "CentreX" and "CentreY" in parts of the picture (0.5), y downwards.
 // Rotate   a whole texture, turned inside its box. "Angle" in degrees, anticlockwise (0).
@@ -44,11 +45,15 @@ class Material {
   const OrderedMap<std::string, float>& Numbers() const { return _numbers; }
   Texture::Ptr Picture(std::string_view name) const;  // null when not set
   void SetPicture(std::string_view name, Texture::Ptr texture);
+  // Seen where the picture lets it through. None unless it is set.
+  const Color& Back() const { return _back; }
+  void SetBack(const Color& back) { _back = back; }
 
  private:
   Effect _effect;
   OrderedMap<std::string, float> _numbers;
   OrderedMap<std::string, Texture::Ptr> _pictures;
+  Color _back{0, 0, 0, 0};
 };
 
 // In templates a material is written as {"Effect": "Rounded", "Radius": 0.4}, or as the effect's name alone.

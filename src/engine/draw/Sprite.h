@@ -35,7 +35,7 @@ struct Sprite {
   Insets Margin;  // around the picture proper: shadows. Not part of its size
 
   static Ptr Of(Texture::Ptr texture);  // the whole of it; null for null
-  // By atlas and name, "Common/tile_1001". Null when there is no such picture.
+  // By atlas or folder and name, "Common/tile_1001". Null when there is no such picture.
   static Ptr Find(std::string_view name);
 
   // World units at scale 1, without the margin.

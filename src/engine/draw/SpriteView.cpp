@@ -71,17 +71,24 @@ class ExtraOf {
   ExtraOf(const Material* material, const Rect& rect) : _material(material), _rect(rect) {
     if (!material) return;
     const float half = std::min(rect.Width, rect.Height) / 2;
-    _radius = material->Number("Circle") > 0 ? half : std::clamp(material->Number("Radius", 0.3f), 0.0001f, half);
+    const float radius = material->Number("Circle") > 0 ? half : material->Number("Radius", 0.3f);
+    constexpr std::array Corners{"BottomLeft", "BottomRight", "TopLeft", "TopRight"};
+    for (size_t i = 0; i < Corners.size(); ++i) {
+      const float part = material->Number(Corners[i], -1);
+      _radii[i] = std::clamp(part < 0 ? radius : part * rect.Width, 0.0001f, half);
+    }
     _middle = {material->Number("CentreX", 0.5f), 1 - material->Number("CentreY", 0.5f)};
   }
 
-  Vec2 operator()(Vec2 at) const {
+  // corner: the one that belongs to this part of the picture, in the order above.
+  Vec2 operator()(Vec2 at, size_t corner) const {
     if (!_material) return {};
     const Vec2 seen = at - _rect.Centre();
     const Vec2 part = (at - Vec2{_rect.X, _rect.Y}) / _rect.Size();
     switch (_material->GetEffect()) {
       case Effect::Rounded:
-        return Vec2{std::abs(seen.X) - _rect.Width / 2, std::abs(seen.Y) - _rect.Height / 2} / _radius + Vec2{1, 1};
+        return Vec2{std::abs(seen.X) - _rect.Width / 2, std::abs(seen.Y) - _rect.Height / 2} / _radii[corner] +
+               Vec2{1, 1};
       case Effect::Ring: return (part - _middle) * _rect.Size();
       case Effect::Rotate: return part - Vec2{0.5f, 0.5f};
       case Effect::Fade: return {part.X, 1 - part.Y};
@@ -92,7 +99,7 @@ class ExtraOf {
  private:
   const Material* _material;
   Rect _rect;
-  float _radius = 1;
+  std::array<float, 4> _radii{};
   Vec2 _middle;
 };
 
@@ -139,14 +146,22 @@ void SpriteView::Paint(Canvas& canvas, float alpha) {
       const auto corner = [&](size_t i, size_t j) {
         const Vec2 at{x.At[i], y.At[j]};
         const Vec2 uv = Vec2{sprite.X + x.Pixel[i], sprite.Y + sprite.Height - y.Pixel[j]} / pageSize;
-        return Corner{world.Apply(at), uv, tint, extra(at)};
+        return Corner{world.Apply(at), uv, tint, extra(at, isRounded ? row * 2 + column : 0)};
       };
       quads[count++] = {corner(column, row), corner(column + 1, row), corner(column + 1, row + 1),
                         corner(column, row + 1)};
     }
   }
-  canvas.Add({effect, sprite.Page.get(), material && material->IsForWholeCall() ? material : nullptr}, quads.data(),
-             count);
+  const Material* shared = material && material->IsForWholeCall() ? material : nullptr;
+  if (material && material->Back().A > 0) {
+    auto back = quads;
+    const Color& colour = material->Back();
+    for (Quad& quad : back) {
+      for (Corner& corner : quad) corner.Tint = Corner::TintOf(colour.WithAlpha(colour.A * Alpha() * alpha));
+    }
+    canvas.Add({effect, Texture::White().get(), shared}, back.data(), count);
+  }
+  canvas.Add({effect, sprite.Page.get(), shared}, quads.data(), count);
 }
 
 void SpriteView::Describe(TypeBuilder<SpriteView>& type) {

@@ -1,6 +1,7 @@
 #include "framework/gallery/Gallery.h"
 
 #include "engine/scene/Node.h"
+#include "engine/scene/SceneLoader.h"
 #include "engine/template/ComponentTypes.h"
 #include "engine/text/TextView.h"
 #include "foundation/threading/CoroutineUtil.h"
@@ -51,6 +52,7 @@ void Gallery::OnStart() {
   _pages->UpdateCells(pages);
 }
 
+void Gallery::OnCanvasClicked() { Engine::SceneLoader::Load("CanvasGallery"); }
 void Gallery::OnPopupClicked() { PopupManager::Instance().Push<GalleryPopup>(); }
 void Gallery::OnToastClicked() { TipsManager::Instance()->ShowTips("A short message", 1.5f); }
 
@@ -84,6 +86,7 @@ void Gallery::Describe(Engine::TypeBuilder<Gallery>& type) {
   type.Member("Burst", &Gallery::_burst);
   type.Member("Dimmer", &Gallery::_dimmer);
   type.Member("Switch", &Gallery::_switch);
+  type.Method("OnCanvasClicked", &Gallery::OnCanvasClicked);
   type.Method("OnPopupClicked", &Gallery::OnPopupClicked);
   type.Method("OnToastClicked", &Gallery::OnToastClicked);
   type.Method("OnDimClicked", &Gallery::OnDimClicked);

@@ -19,6 +19,7 @@ class Gallery : public Engine::Component {
   static void Describe(Engine::TypeBuilder<Gallery>& type);
 
  private:
+  void OnCanvasClicked();  // the second screen, which belongs to a higher layer
   void OnPopupClicked();
   void OnToastClicked();
   void OnDimClicked();
