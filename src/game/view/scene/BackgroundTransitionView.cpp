@@ -23,8 +23,9 @@ void BackgroundTransitionView::InitImage() {
 
 void BackgroundTransitionView::UpdateImage(Engine::Action callback) {
   const std::string path = _inited ? App::IStoryFeatures::Current().GetHomeBg() : "";
-  if (!path.empty() && path != _currentPath) {
-    ApplyNewSprite(path, Engine::Sprite::Find(path), std::move(callback));
+  auto picture = path.empty() || path == _currentPath ? nullptr : Engine::Sprite::Find(path);
+  if (picture) {
+    ApplyNewSprite(path, std::move(picture), std::move(callback));
   } else if (callback) {
     callback();
   }

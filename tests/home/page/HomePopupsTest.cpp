@@ -1,0 +1,111 @@
+#include <gmock/gmock.h>
+
+#include "PageFixture.h"
+#include "engine/device/DiskSpace.h"
+#include "engine/device/WebPages.h"
+#include "framework/settings/ApplicationSwitchManager.h"
+#include "home/popups/NextLevelPopup.h"
+#include "kit/features/IAdverts.h"
+#include "kit/scenes/SceneActions.h"
+
+using testing::ElementsAre;
+using testing::MatchesRegex;
+
+namespace {
+
+struct Browser : Engine::WebPages {
+  Browser() { SetCurrent(this); }
+  ~Browser() override { SetCurrent(nullptr); }
+  bool Open(const std::string& url) override {
+    Pages.push_back(url.substr(url.rfind('/') + 1));
+    return true;
+  }
+  std::vector<std::string> Pages;
+};
+
+struct Adverts : App::IAdverts {
+  Adverts() { SetCurrent(this); }
+  ~Adverts() override { SetCurrent(nullptr); }
+  bool CanShowReward(std::string_view) override { return true; }
+  void ShowReward(std::string_view, Engine::Action earned) override { Earned.push_back(std::move(earned)); }
+  std::vector<Engine::Action> Earned;
+};
+
+// The shop, which says where it was opened from.
+struct Shop : App::IHomeFeatures {
+  Shop() : _before(App::IHomeFeatures::Current()) { SetCurrent(this); }
+  ~Shop() override { SetCurrent(&_before); }
+  bool IsShopOpen() override { return true; }
+  void PushShop(std::string_view source) override { Sources.emplace_back(source); }
+  std::vector<std::string> Sources;
+
+ private:
+  App::IHomeFeatures& _before;
+};
+
+int Lives() { return Ferrule::RootAttr().life.current_life; }
+void HaveLives(int lives) {
+  Ferrule::DoAction("life_refill_without_cost");
+  while (Lives() > lives) Ferrule::DoAction("level_fail");
+}
+
+}  // namespace
+
+TEST_F(PageTest, SettingsActAtOnceAndOpenThePages) {
+  Browser browser;
+  const auto isMusicOn = [] {
+    return Framework::ApplicationSwitchManager::Instance().IsSwitchOn(Framework::ApplicationSwitchConst::MusicKey);
+  };
+  EXPECT_EQ(Play("tap Settings\nexpect Vibration/Title Vibration\ntap Music/Switch\ntap Policy\ntap Terms"), "");
+  EXPECT_FALSE(isMusicOn());
+  EXPECT_THAT(browser.Pages, ElementsAre("policy.html", "term.html"));
+  EXPECT_THAT(TextOf("Content/Version"), MatchesRegex("Version [0-9.]+-[0-9]+-[0-9]+"));
+  EXPECT_EQ(Play("tap Music/Switch\ntap Content/Close\nwait 0.5\nexpect no HomeSettingsPopup"), "");
+  EXPECT_TRUE(isMusicOn());
+}
+
+TEST_F(PageTest, LivesAreRefilledForCoins) {
+  HaveLives(0);
+  Ferrule::DoAction("gain_reward", "100_300");
+  const int coins = Player().currency.current_coin;
+  EXPECT_EQ(Play("tap Play\nexpect \"No More Lives!\"\ntap Refill\nwait 0.5\nexpect no NoMoreSpacePopup"), "");
+  EXPECT_EQ(Lives(), 5);
+  EXPECT_EQ(Player().currency.current_coin, coins - 300);
+}
+
+TEST_F(PageTest, WhoHasTooFewCoinsForLivesIsSentToTheShop) {
+  Shop shop;
+  HaveLives(3);
+  const int coins = Player().currency.current_coin;
+  Player().currency.current_coin = 299;
+  EXPECT_EQ(Play("tap Lives\nexpect \"Refill Lives!\"\ntap Refill\nwait 0.2\ntap Refill\nexpect Refill"), "");
+  EXPECT_THAT(shop.Sources, ElementsAre("life_refill_popup", "life_refill_popup"));
+  EXPECT_EQ(Lives(), 3);
+  Player().currency.current_coin = coins;
+}
+
+TEST_F(PageTest, AnAdvertThatWasWatchedPaysOneLifeOnce) {
+  Adverts adverts;
+  HaveLives(3);
+  EXPECT_EQ(Play("tap Lives\ntap Advert\ntap Advert\nwait 0.2"), "");
+  ASSERT_EQ(adverts.Earned.size(), 1u);
+  adverts.Earned[0]();
+  EXPECT_EQ(Play("wait 0.5\nexpect no NoMoreSpacePopup"), "");
+  EXPECT_EQ(Lives(), 4);
+}
+
+TEST_F(PageTest, TheNextLevelPopupLeadsIntoTheLevel) {
+  std::string ends;
+  const auto note = [&](const char* end) { return [&ends, end] { ends += end; }; };
+  using Home::NextLevelPopup;
+  NextLevelPopup::ShowNextLevelPopup(note("finished "), note("aborted "), Home::NextLevelPopupType::FinishOneStory);
+  FrameLoop::Instance().StepFor(0.5);
+  Framework::PopupManager::Instance().PopAll();
+  FrameLoop::Instance().StepFor(0.5);
+  HaveLives(5);
+  NextLevelPopup::ShowNextLevelPopup(note("finished "), note("aborted "), Home::NextLevelPopupType::HomeStarBarClick);
+  EXPECT_EQ(Play("expect \"Earn More Stars\"\ntap Content/Play\nwait 1\nexpect no NextLevelPopup"), "");
+  EXPECT_EQ(ends, "finished aborted ");
+  EXPECT_TRUE(App::SceneActions::IsInGameScene());
+  App::SceneActions::BackToHomeScene();
+}

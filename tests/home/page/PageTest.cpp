@@ -1,0 +1,109 @@
+#include <gmock/gmock.h>
+
+#include "PageFixture.h"
+#include "foundation/settings/QVPreferences.h"
+#include "kit/popups/PopupTemplatePathProvider.h"
+#include "kit/scenes/SceneActions.h"
+#include "uikit/events/QVEvent.h"
+
+using Foundation::EventBus;
+using Foundation::QVPreferences;
+using testing::ElementsAre;
+
+namespace {
+
+// Makes every step of the page due. Its pictures and stars may be missing.
+struct BusyStory : App::IStoryFeatures {
+  std::string GetHomeBg() override { return Background; }
+  bool TakeSceneListDue() override { return true; }
+  void FlyStarsToIcon(Engine::Action) override { throw std::runtime_error("no icon"); }
+  void ShowSceneListPopup(Engine::Action, Engine::Action) override {}  // forgets whoever waits
+  std::string Background = "Background/story_home_102";
+};
+
+struct NoTemplates : Framework::ITemplatePathProvider {
+  std::string GetTemplatePath(const std::string& popupClass) override { throw std::runtime_error(popupClass); }
+};
+
+}  // namespace
+
+TEST_F(PageTest, NeverStaysBlocked) {
+  BusyStory story;
+  NoTemplates none;
+  static App::PopupTemplatePathProvider all;
+  auto& popups = Framework::PopupManager::Instance();
+  const std::pair<const char*, std::function<void()>> troubles[] = {
+      {"none", [] {}},
+      {"popups are closed at once", [&] { popups.PopAll(); }},
+      {"popups have no template", [&] { popups.Init(&none); }},
+      {"the picture is missing", [&] { story.Background = "Background/none"; }},
+  };
+  App::IStoryFeatures::SetCurrent(&story);
+  for (const auto& [trouble, cause] : troubles) {
+    SCOPED_TRACE(trouble);
+    Survey.Asked = 0;
+    HomeViewDataPersistence::SetlLevelPassRewardCoin(10);
+    Player().area.reward_claimed_state = Player::AreaRewardClaimState::HasReward;
+    QVPreferences::SetString("MainStory_DataManager_RecentlyAquiredReward", "100_50");
+    Show();
+    for (int i = 0; i < 60; ++i) {
+      cause();
+      FrameLoop::Instance().StepFor(0.2);
+      if (i % 10 == 9) popups.PopAll();
+    }
+    EXPECT_FALSE(IsBlocked());
+    EXPECT_EQ(Survey.Asked, 1);
+    popups.Init(&all);
+  }
+  Player().area.reward_claimed_state = Player::AreaRewardClaimState::Nothing;
+  QVPreferences::SetString("MainStory_DataManager_RecentlyAquiredReward", "");
+}
+
+TEST_F(PageTest, CountsThePrizeOfALevelUpOnce) {
+  const int coins = Player().currency.current_coin;
+  HomeViewDataPersistence::SetlLevelPassRewardCoin(35);
+  Show();
+  std::vector<int> shown;
+  for (int frame = 0; frame < 200; ++frame) {
+    FrameLoop::Instance().Step(1.0 / 60);
+    const int number = std::stoi(TextOf("Coins/Number")) - coins;
+    if (shown.empty() || shown.back() != number) shown.push_back(number);
+  }
+  EXPECT_THAT(shown, ElementsAre(-35, -32, -28, -25, -21, -18, -14, -11, -7, -4, 0));
+  EXPECT_EQ(HomeViewDataPersistence::GetLevelPassRewardCoin(), 0);
+  EXPECT_EQ(Survey.Asked, 1);
+}
+
+TEST_F(PageTest, TakesNothingAlongIntoALevelThatCutsItOff) {
+  HomeViewDataPersistence::SetlLevelPassRewardCoin(35);
+  Show();
+  FrameLoop::Instance().StepFor(0.5);
+  EXPECT_TRUE(IsBlocked());
+  EventBus::Trigger(HomeView::HomeViewShowNextLevel,
+                    Foundation::GenericEventParam<App::PreGamePopupSource>(App::PreGamePopupSource::story));
+  FrameLoop::Instance().StepFor(4);
+  EXPECT_TRUE(App::SceneActions::IsInGameScene());
+  EXPECT_FALSE(IsBlocked());
+  EXPECT_EQ(Survey.Asked, 0);
+  App::SceneActions::BackToHomeScene();
+  FrameLoop::Instance().StepFor(3);
+  EXPECT_EQ(HomeViewDataPersistence::GetLevelPassRewardCoin(), 0);
+  EXPECT_EQ(Survey.Asked, 1);
+}
+
+TEST_F(PageTest, ShowsNothingWhenTheStoryGoesOnToALevel) {
+  UiKit::QVEvent::Raise(App::StoryEvents::TemporarilyDisableFlow);
+  Show();
+  FrameLoop::Instance().StepFor(0.1);
+  EXPECT_EQ(Survey.Asked, 0);
+  Show();
+  FrameLoop::Instance().StepFor(0.1);
+  EXPECT_EQ(Survey.Asked, 1);
+}
+
+TEST_F(PageTest, WarnsOfAFullDiskOnceInARun) {
+  EXPECT_TRUE(HasWarnedOfFullDisk);
+  Show();
+  FrameLoop::Instance().StepFor(1);
+  EXPECT_FALSE(HasWarning());
+}
