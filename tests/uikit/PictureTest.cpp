@@ -71,7 +71,7 @@ class PictureTest : public testing::Test {
   }
   void Frames(int count) {
     for (int i = 0; i < count; ++i) {
-      Engine::FrameLoop::Instance().Step(0.05);
+      Engine::FrameLoop::Instance().Step(0.01);
       std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
   }
@@ -115,9 +115,20 @@ TEST_F(PictureTest, ComesFromAServerThenFromMemoryFromItsFileAndFromThePackage) 
 
   Engine::Files::WriteSafely(Folder / "package/content/a.png", Png(8, 8));
   view.SetNewInfo(Engine::FileAddress(Folder / "package/content/a.png"), Folder / "a.png");
-  Frames(20);
-  EXPECT_EQ(view.GetLoadingStatus(), LoadingStatus::FinishWithSuccess);
+  EXPECT_EQ(view.GetLoadingStatus(), LoadingStatus::FinishWithFail);  // it is copied first
+  while (view.GetLoadingStatus() != LoadingStatus::FinishWithSuccess) Frames(1);
   EXPECT_EQ(view.GetDisplayTexture()->Width(), 8);
+}
+
+TEST_F(PictureTest, AViewMayKeepItsPictureForItself) {
+  CacheImage& view = *AddView();
+  view.KeepTexture();
+  view.NeedLoadingUi(false);
+  EXPECT_EQ(Load(view, Server.Address("/good.png"), "good"), LoadingStatus::FinishWithSuccess);
+  view.Owner()->SetActive(false);
+  EXPECT_NE(view.GetDisplayTexture(), nullptr);
+  EXPECT_EQ(Icons.GetCachedTexture(view.URL(), view.Des()), nullptr);
+  EXPECT_EQ(view.Owner()->Find("Loading"), nullptr);
 }
 
 TEST_F(PictureTest, WhateverAServerDoesTheNextPictureComes) {

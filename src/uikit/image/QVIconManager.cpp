@@ -20,10 +20,10 @@ using Foundation::QVTextureDownloader;
 void QVIconManager::Init() {
   if (_isOpen) return;
   _isOpen = true;
-  Foundation::QVFSessionMgr::Instance()->AddApplicationFocusChangeListener(
-      Engine::Bind(this, &QVIconManager::AppFocusChange));
   Open(_remote);
   Open(_local);
+  Foundation::QVFSessionMgr::Instance()->AddApplicationFocusChangeListener(
+      Engine::Bind(this, &QVIconManager::AppFocusChange));
 }
 
 void QVIconManager::Open(Queue& queue) {

@@ -99,6 +99,17 @@ TEST_F(DrawnScene, MaterialsChangeHowPicturesLook) {
   EXPECT_EQ(ColorAt({4.5f, 0}), "#660000");
 }
 
+TEST_F(DrawnScene, CornersAreRoundEachForItselfAndAColourLiesBehind) {
+  const auto material = Material::Make(Effect::Rounded);
+  for (const char* corner : {"TopLeft", "TopRight", "BottomRight", "BottomLeft"}) material->SetNumber(corner, 0);
+  material->SetNumber("TopRight", 0.5f);
+  material->SetBack({0, 1, 0, 1});
+  AddSquare({0, 0}, {4, 4}, "#ff000080")->SetMaterial(material);
+  Draw();
+  EXPECT_EQ(ColorAt({1.7f, 1.7f}), "#0000ff");
+  for (const Vec2 at : {Vec2{-1.7f, 1.7f}, Vec2{-1.7f, -1.7f}, Vec2{1.7f, -1.7f}}) EXPECT_NE(ColorAt(at), "#0000ff");
+}
+
 TEST_F(DrawnScene, PicturesThatDoNotMeetGoOutTogether) {
   const auto other = Texture::FromPixels(Pixels::Filled(4, 4, 0xFFFFFFFF));
   const auto addPairs = [&](float step) {
