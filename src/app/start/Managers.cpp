@@ -102,6 +102,9 @@ void InitPopups() {
   Framework::PopupManager::Instance().Init(&provider);
   PopupAdBannerManager::Instance().Init();
   Framework::TipsManager::Instance()->Init();
+  Player::Ferrule::SaveFailed.Add([] {
+    if (auto* tips = Framework::TipsManager::Instance()) tips->ShowTips("Not saved. Is the disk full?", 4);
+  });
 }
 
 void InitPools() { LoadAssetsManager::Instance().Init({}); }

@@ -29,6 +29,8 @@ using Engine::WebRequest;
 
 namespace {
 
+constexpr int64_t LargestFile = 64 << 20;  // bytes
+
 void LogFault(const std::string& message) {
   const std::exception_ptr exception = std::current_exception();
   LogManager::LogFatal(message + Engine::Log::MessageOf(exception), exception, LogModules::Downloader, FatalLevel::P2);
@@ -96,6 +98,7 @@ Routine QVDownloadManager::TransferFile(std::shared_ptr<QVFileDownloader> job, T
   WebCall call;
   call.Url = transfer->Url;
   call.File = file;
+  call.LargestBody = LargestFile;
   call.TimeoutSeconds = job->SessionTimeout();
   const auto request = std::make_shared<WebRequest>(std::move(call));
   co_await Watch(job, request, transfer);
@@ -111,6 +114,7 @@ Routine QVDownloadManager::TransferResumable(std::shared_ptr<QVResumableDownload
   WebCall call;
   call.Url = transfer->Url;
   call.TimeoutSeconds = job->SessionTimeout();
+  call.LargestBody = LargestFile;
   std::unique_ptr<DownloadHandlerFileRange> handler;
   std::string failure;
   try {

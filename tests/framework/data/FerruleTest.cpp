@@ -160,7 +160,12 @@ TEST_F(FerruleTest, TakesActionsBackThatCannotBeSaved) {
   Start();
   fs::remove_all(File.parent_path());
   Engine::Files::WriteSafely(File.parent_path(), "a file in the folder's place");
+  int told = 0;
+  const Engine::Action tell = [&] { ++told; };
+  Ferrule::SaveFailed.Add(tell);
   EXPECT_FALSE(Ferrule::DoAction("set", 7));
+  Ferrule::SaveFailed.Remove(tell);
+  EXPECT_EQ(told, 1);
   EXPECT_EQ(Root().Coins.Current, 100);
 }
 

@@ -26,7 +26,12 @@ struct Store {
   // A tree without its starting values must not take the place of what the file may hold.
   void Save() {
     if (!IsStarted) throw std::logic_error("the player's data did not start");
-    Persistent.SaveSync(*Root);
+    try {
+      Persistent.SaveSync(*Root);
+    } catch (...) {
+      Ferrule::SaveFailed.CallGuarded("a failed save");
+      throw;
+    }
   }
 };
 

@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Event.h"
 #include "framework/data/attributes/ActionCollection.h"
 #include "framework/data/attributes/AttrChangeManager.h"
 #include "framework/data/attributes/RootAttr.h"
@@ -30,6 +31,9 @@ class Ferrule {
   static Framework::RootAttr* RootAttr();
 
   static bool IsStarted();  // Init has succeeded
+
+  // An action's changes could not be written, so they were taken back.
+  static inline Engine::Event<> SaveFailed;
 
   // Runs a named action and saves. False when it failed: then nothing has changed.
   template <class... Arguments>
