@@ -2,7 +2,10 @@
 
 #include "engine/template/ComponentTypes.h"
 #include "uikit/gallery/CanvasGallery.h"
+#include "uikit/gallery/GalleryCards.h"
+#include "uikit/gallery/GalleryLists.h"
 #include "uikit/gallery/GalleryPictures.h"
+#include "uikit/gallery/GalleryWidgets.h"
 #include "uikit/helpers/LocalizationText.h"
 #include "uikit/image/CacheImage.h"
 #include "uikit/image/CacheImageDefaultDisplay.h"
@@ -30,11 +33,16 @@ void RegisterUiKitComponents() {
   ComponentTypes::Register<CanvasGallery>("CanvasGallery");
   ComponentTypes::Register<ChristmasLoadingIcon>("ChristmasLoadingIcon");
   ComponentTypes::Register<FrameAnimation>("FrameAnimation");
+  ComponentTypes::Register<GalleryCard>("GalleryCard");
+  ComponentTypes::Register<GalleryCards>("GalleryCards");
+  ComponentTypes::Register<GalleryLists>("GalleryLists");
   ComponentTypes::Register<GalleryPictures>("GalleryPictures");
+  ComponentTypes::Register<GalleryWidgets>("GalleryWidgets");
   ComponentTypes::Register<LoadProcessSqueezeColor>("LoadProcessSqueezeColor");
   ComponentTypes::Register<LocalizationText>("LocalizationText", "localizationID");
   ComponentTypes::Register<MgrInput>("MgrInput");
   ComponentTypes::Register<ProgressBar>("ProgressBar");
+  ComponentTypes::Register<RecycleBtnToTop>("RecycleBtnToTop");
   ComponentTypes::Register<RecycleView>("RecycleView");
   ComponentTypes::Register<SafeAreaAdapter>("SafeAreaAdapter");
   ComponentTypes::Register<ScrollRectFaster>("ScrollRectFaster");

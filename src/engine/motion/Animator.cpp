@@ -43,7 +43,7 @@ void Place(Node& object, Vec2 place) {
 }  // namespace
 
 void Animator::SetClips(std::string name) {
-  SetClips(ClipSet::Named(name));
+  SetClips(name.empty() ? std::make_shared<ClipSet>() : ClipSet::Named(name));
   _name = std::move(name);
 }
 

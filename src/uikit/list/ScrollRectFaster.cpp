@@ -28,6 +28,13 @@ float Gap(float contentLow, float contentHigh, float viewLow, float viewHigh, bo
 
 }  // namespace
 
+const Engine::EnumNames<MovementType>& NamesOf(MovementType) {
+  static const Engine::EnumNames<MovementType> names{{"Unrestricted", MovementType::Unrestricted},
+                                                     {"Elastic", MovementType::Elastic},
+                                                     {"Clamped", MovementType::Clamped}};
+  return names;
+}
+
 void ScrollRectFaster::OnCreated() {
   const auto find = [&](auto& box, const char* path) {
     const auto* node = box ? nullptr : Owner()->Find(path);

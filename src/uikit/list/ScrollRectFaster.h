@@ -9,10 +9,7 @@
 namespace UiKit {
 
 enum class MovementType { Unrestricted = 0, Elastic = 1, Clamped = 2 };
-inline const Engine::EnumNames<MovementType> MovementTypeNames{{"Unrestricted", MovementType::Unrestricted},
-                                                               {"Elastic", MovementType::Elastic},
-                                                               {"Clamped", MovementType::Clamped}};
-inline const Engine::EnumNames<MovementType>& NamesOf(MovementType) { return MovementTypeNames; }
+const Engine::EnumNames<MovementType>& NamesOf(MovementType);
 
 // Moves a content box behind a viewport by dragging; a quick release makes it glide on. Lengths are units of the
 // canvas.

@@ -1,11 +1,13 @@
 #include "uikit/screen/_Global.h"
 
+#include "engine/base/Files.h"
 #include "engine/device/DeviceProfile.h"
 #include "engine/draw/CanvasBox.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/SceneLoader.h"
 #include "foundation/system/QVFAppInfo.h"
+#include "framework/data/settings/InfrastructureConfigMgr.h"
 #include "uikit/screen/SafeAreaUtil.h"
 
 namespace UiKit {
@@ -53,6 +55,10 @@ ScreenStyleTypeEnum _Global::GetScreenStyleTypeEnum() {
                                                             : ScreenStyleTypeEnum::Default;
   return style;
 }
+
+const std::string& _Global::resRoot() { return Framework::InfrastructureConfigMgr::Instance().ContentUrl(); }
+
+std::string _Global::DataPath() { return Engine::Folders::Package().string(); }
 
 float _Global::GetMRecADHeight() {
   const float pixels = Engine::DeviceProfile::Current().ScreenDpi * 300 / 160;

@@ -52,6 +52,11 @@ class _Global {
   static ScreenStyleTypeEnum GetScreenStyleTypeEnum();
   static float GetMRecADHeight();  // of a square advert
 
+  // The host of the game's content, and the folder of what ships with it.
+  static const std::string& resRoot();
+  static bool isLocal() { return !resRoot().starts_with("http"); }
+  static std::string DataPath();
+
   // A frame of more milliseconds takes no clicks.
   static constexpr float reject_click_maxcost = 100;
 

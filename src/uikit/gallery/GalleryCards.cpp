@@ -1,0 +1,40 @@
+#include "uikit/gallery/GalleryCards.h"
+
+#include "engine/asset/Catalogue.h"
+#include "uikit/input/MgrInput.h"
+
+namespace UiKit {
+
+using Engine::Node;
+
+float GalleryCard::GetSize(const Engine::Value&) {
+  const Engine::Vec2 size = Rect()->Size();
+  return _isHorizontal ? size.X : size.Y;
+}
+
+void GalleryCard::Show(const std::string& text) { _label->SetText(text); }
+
+void GalleryCard::Describe(Engine::TypeBuilder<GalleryCard>& type) {
+  type.Member("Label", &GalleryCard::_label);
+  type.Member("IsHorizontal", &GalleryCard::_isHorizontal);
+}
+
+ViewHolder* GalleryCards::OnCreateView(Node* parent, int viewType) {
+  Node* node = Engine::Catalogue::Create(_templates[static_cast<size_t>(viewType)], parent);
+  auto* card = node->Get<GalleryCard>();
+  MgrInput::Get(node)->onClick =
+      Engine::Bind(this, [this, card](Node*) { card->Show(NameOf(card->Position) + " was tapped"); });
+  return card;
+}
+
+void GalleryCards::OnBindView(ViewHolder* view, int position) {
+  static_cast<GalleryCard*>(view)->Show("Card " + NameOf(position));
+}
+
+void GalleryCards::Describe(Engine::TypeBuilder<GalleryCards>& type) {
+  type.Member("Templates", &GalleryCards::_templates);
+  type.Member("Count", &GalleryCards::Count);
+  type.Member("Round", &GalleryCards::Round);
+}
+
+}  // namespace UiKit

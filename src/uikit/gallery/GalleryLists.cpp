@@ -1,0 +1,28 @@
+#include "uikit/gallery/GalleryLists.h"
+
+#include "uikit/gallery/GalleryCards.h"
+#include "uikit/list/PageLayoutManager.h"
+#include "uikit/list/ScrollRectFaster.h"
+
+namespace UiKit {
+
+void GalleryLists::OnStart() {
+  auto* scroll = _list->Owner()->Get<ScrollRectFaster>();
+  _list->Init(scroll, _list->Owner()->Get<GalleryCards>(), 10, 10);
+  _toTop->Init(scroll, _list.Get(), 100, -200);
+
+  auto* cards = _pages->Owner()->Get<GalleryCards>();
+  auto* pager = _pages->Owner()->AddComponent<PageLayoutManager>();
+  _pages->SetLayoutManager(pager);
+  _pages->Init(_pages->Owner()->Get<ScrollRectFaster>(), cards, 0, 0);
+  pager->SetAutoMoveSpeed(2);
+  pager->RefreshSet(true, cards->Round, true);
+}
+
+void GalleryLists::Describe(Engine::TypeBuilder<GalleryLists>& type) {
+  type.Member("List", &GalleryLists::_list);
+  type.Member("Pages", &GalleryLists::_pages);
+  type.Member("ToTop", &GalleryLists::_toTop);
+}
+
+}  // namespace UiKit
