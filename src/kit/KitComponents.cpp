@@ -6,6 +6,7 @@
 #include "kit/animation/ProgressSteps.h"
 #include "kit/animation/RandomPositionSquare.h"
 #include "kit/animation/Steps.h"
+#include "kit/animation/TextSteps.h"
 #include "kit/component/ListLayoutHelper.h"
 #include "kit/component/OverlapText.h"
 #include "kit/component/PopupWindow.h"
@@ -35,6 +36,9 @@ void RegisterKitComponents() {
   ComponentTypes::Register<AnimationScriptSpriteProgress>("AnimationScriptSpriteProgress");
   ComponentTypes::Register<AnimationScriptMoveTweenProgress>("AnimationScriptMoveTweenProgress");
   ComponentTypes::Register<AnimationScriptWaterRaceMove>("AnimationScriptWaterRaceMove");
+  ComponentTypes::Register<AnimationScriptTextArise>("AnimationScriptTextArise");
+  ComponentTypes::Register<AnimationScriptTextCircleCurve>("AnimationScriptTextCircleCurve");
+  ComponentTypes::Register<AnimationScriptTextCurveArise>("AnimationScriptTextCurveArise");
   ComponentTypes::Register<RandomPositionSquare>("RandomPositionSquare");
   ComponentTypes::Register<ListLayoutHelper>("ListLayoutHelper");
   ComponentTypes::Register<OverlapText>("OverlapText");

@@ -86,7 +86,13 @@ void TextView::Paint(Canvas& canvas, float alpha) {
   PaintPictures(canvas, alpha);
 }
 
-void TextView::PaintLetters(Canvas& canvas, const Stroke& stroke, bool isMarked) const {
+// em: above the base line.
+Color TextView::ShadeAt(const Color& upper, float em) const {
+  constexpr float capital = 0.7f;
+  return Color::Lerp(_lowerColor.WithAlpha(_lowerColor.A * upper.A), upper, std::clamp(em / capital, 0.0f, 1.0f));
+}
+
+void TextView::PaintLetters(Canvas& canvas, const Stroke& stroke, bool isFace) const {
   const TextLayout& layout = Layout();
   const Matrix2D& world = Owner()->World();
   const auto tint = Corner::TintOf(stroke.Tint);
@@ -110,12 +116,14 @@ void TextView::PaintLetters(Canvas& canvas, const Stroke& stroke, bool isMarked)
                       letter.OnSheet.Height - 2 * cut};
     const Vec2 extra{LetterSheet::EdgeAt(letter.Grow + stroke.Grow), stroke.Blur * LetterSheet::ScalePerEm};
     auto own = tint;
-    if (isMarked && sign.Tint) own = Corner::TintOf(sign.Tint->WithAlpha(sign.Tint->A * stroke.Tint.A));
+    if (isFace && sign.Tint) own = Corner::TintOf(sign.Tint->WithAlpha(sign.Tint->A * stroke.Tint.A));
+    const bool isShaded = isFace && !sign.Tint && _lowerColor.A > 0;
     const Carrier carry(layout.Characters[static_cast<size_t>(sign.Character)]);
     const auto corner = [&](float x, float y) {
       const Vec2 at = sign.Origin + Vec2{ink.X + ink.Width * x, ink.Y + ink.Height * y - stroke.Drop} * sign.Size;
       const Vec2 uv{texels.X + texels.Width * x, texels.Top() - texels.Height * y};
-      return Corner{world.Apply(carry(at)), uv / LetterSheet::Side, own, extra};
+      const auto shade = isShaded ? Corner::TintOf(ShadeAt(stroke.Tint, ink.Y + ink.Height * y)) : own;
+      return Corner{world.Apply(carry(at)), uv / LetterSheet::Side, shade, extra};
     };
     quads.push_back({corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
   }
@@ -162,6 +170,7 @@ void TextView::Describe(TypeBuilder<TextView>& type) {
   part("LineHeight", &TextForm::LineHeight);
   part("Spacing", &TextForm::Spacing);
   part("Sprites", &TextForm::Sprites);
+  type.Member("LowerColor", &TextView::_lowerColor);
   type.Member("OutlineColor", &TextView::_outlineColor);
   type.Member("Outline", &TextView::_outline);
   type.Member("OutlineDrop", &TextView::_outlineDrop);

@@ -39,6 +39,8 @@ class TextView : public Painted {
   std::vector<TextCharacter>& Characters();
   void Regenerate() { _isLaidOut = false; }
 
+  // The letters run from their own colour down to this one at the base line. Invisible: all in their own.
+  void SetLowerColor(const Color& color) { _lowerColor = color; }
   // An outline around the letters, and the same again a little lower. In em; 0: none.
   float Outline() const { return _outline; }
   float OutlineDrop() const { return _outlineDrop; }
@@ -62,12 +64,15 @@ class TextView : public Painted {
 
   Rect Area() const;
   const TextLayout& Layout() const;
-  void PaintLetters(Canvas& canvas, const Stroke& stroke, bool isMarked) const;
+  // isFace: the letters themselves, with the colours of their marks.
+  void PaintLetters(Canvas& canvas, const Stroke& stroke, bool isFace) const;
+  Color ShadeAt(const Color& upper, float em) const;
   void PaintPictures(Canvas& canvas, float alpha) const;
 
   std::string _text;
   TextForm _form;
   Vec2 _box;
+  Color _lowerColor{0, 0, 0, 0};
   Color _outlineColor{0.231f, 0.165f, 0.4f, 1};
   float _outline = 0;
   float _outlineDrop = 0;

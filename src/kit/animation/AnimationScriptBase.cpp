@@ -1,5 +1,6 @@
 #include "kit/animation/AnimationScriptBase.h"
 
+#include "foundation/threading/CoroutineUtil.h"
 #include "kit/animation/AnimationScriptGroup.h"
 
 namespace App {
@@ -15,6 +16,8 @@ Engine::Routine AnimationScriptBase::Play() {
   co_await Engine::Seconds(delay);
   if (self && !_isCompleted) PlayAni();
 }
+
+void AnimationScriptBase::PlayNow() { Foundation::CoroutineUtil::StartCoroutine(Play()); }
 
 Engine::Routine AnimationScriptBase::CompleteWithDelay(Engine::Ref<AnimationScriptBase> step, float seconds) {
   co_await Engine::Seconds(seconds);
@@ -54,6 +57,7 @@ void AnimationScriptBase::OnDisabled() {
 void AnimationScriptBase::Describe(Engine::TypeBuilder<AnimationScriptBase>& type) {
   type.Member("delay", &AnimationScriptBase::delay);
   type.Member("isNeedDestroy", &AnimationScriptBase::isNeedDestroy);
+  type.Method("PlayNow", &AnimationScriptBase::PlayNow);
 }
 
 }  // namespace App

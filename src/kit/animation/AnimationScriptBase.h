@@ -23,6 +23,7 @@ class AnimationScriptBase : public Engine::Component {
 
   // For the shared runner or a component of the caller.
   virtual Engine::Routine Play();
+  void PlayNow();  // for events of templates
   virtual void PlayAni() { OnCompleted(); }
   virtual void OnCompleted();
   // Ends it without a word to its group.
