@@ -9,6 +9,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/MainThread.h"
 #include "engine/base/ThreadPool.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RenderTarget.h"
@@ -63,6 +64,10 @@ Pixels Halved(const Pixels& pixels) {
 
 }  // namespace
 
+struct Texture::Preparation : std::packaged_task<Levels()> {
+  using packaged_task::packaged_task;
+};
+
 Texture::Ptr Texture::FromPixels(Pixels pixels, std::string name) {
   auto texture = std::make_shared<Made>(std::move(name), pixels.Width, pixels.Height);
   static_cast<Texture&>(*texture)._pixels = std::move(pixels);
@@ -102,6 +107,20 @@ Texture::Ptr Texture::FromFileLater(const std::string& path) {
   return texture;
 }
 
+void Texture::Load(const std::string& path, std::function<void(Ptr)> loaded) {
+  ThreadPool::Run([path, loaded = std::move(loaded)] {
+    Ptr texture;
+    if (auto pixels = TryReadFile(path)) {
+      texture = std::make_shared<Made>(path, pixels->Width, pixels->Height);
+      texture->_path = path;
+      texture->_preparation = std::make_shared<Preparation>(
+          [pixels = std::move(*pixels)]() mutable { return LevelsOf(std::move(pixels)); });
+      (*texture->_preparation)();
+    }
+    MainThread::Post([loaded, texture] { loaded(texture); });
+  });
+}
+
 Texture::Ptr Texture::StandIn() {
   static const Ptr squares = FromPixels(Squares(), "stand-in");
   return squares;
@@ -116,12 +135,15 @@ Texture::~Texture() {
   if (_handle != 0) Graphics::Instance().Discard(_handle);
 }
 
-Pixels Texture::ReadFile(const std::string& path, int width, int height) {
+std::optional<Pixels> Texture::TryReadFile(const std::string& path) {
   const auto bytes = Files::ReadBytes(path);
-  if (bytes) {
-    auto pixels = PictureFile::Read({reinterpret_cast<const char*>(bytes->data()), bytes->size()});
-    if (pixels && pixels->Width == width && pixels->Height == height) return std::move(*pixels);
-  }
+  if (!bytes) return std::nullopt;
+  return PictureFile::Read({reinterpret_cast<const char*>(bytes->data()), bytes->size()});
+}
+
+Pixels Texture::ReadFile(const std::string& path, int width, int height) {
+  auto pixels = TryReadFile(path);
+  if (pixels && pixels->Width == width && pixels->Height == height) return std::move(*pixels);
   Log::Error("The picture " + path + " is damaged");
   return Squares();
 }
@@ -139,10 +161,6 @@ Texture::Levels Texture::LevelsOf(Pixels pixels) {
   while (levels.back().Width > 1 || levels.back().Height > 1) levels.push_back(Halved(levels.back()));
   return levels;
 }
-
-struct Texture::Preparation : std::packaged_task<Levels()> {
-  using packaged_task::packaged_task;
-};
 
 void Texture::Prepare() {
   if (_handle != 0 || _preparation || (_path.empty() && _pixels.Bytes.empty())) return;

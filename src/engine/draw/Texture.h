@@ -1,6 +1,8 @@
 #pragma once
 
+#include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -21,6 +23,8 @@ class Texture {
   // Reads only the file's head now and the rest when it is first drawn. Never null: what is damaged or missing is
   // logged and shown as the stand-in.
   static Ptr FromFileLater(const std::string& path);
+  // Reads and decodes beside the main thread and tells there: null for a damaged or missing picture.
+  static void Load(const std::string& path, std::function<void(Ptr)> loaded);
   // Quiet squares in place of a picture that cannot be had.
   static Ptr StandIn();
   // Opaque white, for plain colours.
@@ -51,6 +55,7 @@ class Texture {
   using Levels = std::vector<Pixels>;
   struct Preparation;
 
+  static std::optional<Pixels> TryReadFile(const std::string& path);
   static Pixels ReadFile(const std::string& path, int width, int height);
   static Levels LevelsOf(Pixels pixels);
 

@@ -4,7 +4,7 @@
 #include "engine/draw/Atlas.h"
 #include "framework/pool/RecyclableObjectManager.h"
 #include "kit/assets/LoadAssetPath.h"
-#include "kit/features/IStoryFeatures.h"
+#include "kit/background/TilePathHelper.h"
 #include "player/config/ClientConfig.h"
 
 namespace App {
@@ -19,12 +19,10 @@ const LoadAssetsManager::LoadAssetMeta LoadAssetsManager::LoadAssetMetas[] = {
     {LoadAssetPath::BlockerGlassBoxTemplate, 15, 0, 0},
 };
 
-// Reads them beside everything else, so that neither screen waits for its picture.
+// Neither screen is to wait for its picture.
 void LoadAssetsManager::InitMainBgSprites() {
-  auto& story = IStoryFeatures::Current();
-  for (const std::string& name : {story.GetHomeBg(), story.GetGameBg()}) {
-    if (const auto picture = Engine::Sprite::Find(name)) picture->Page->Prepare();
-  }
+  TilePathHelper::GetHomeBgSprite(nullptr);
+  TilePathHelper::GetGameBgSprite(nullptr);
 }
 
 void LoadAssetsManager::Init(Engine::Action completed) {

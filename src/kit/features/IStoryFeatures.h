@@ -24,9 +24,9 @@ class IStoryFeatures : public Engine::Provided<IStoryFeatures> {
   virtual ~IStoryFeatures() = default;
   virtual void UpdateStarCount(int /*offset*/) {}
 
-  // Pictures behind the home screen and the levels, by atlas and name.
-  virtual std::string GetHomeBg() { return "Background/story_home_101"; }
-  virtual std::string GetGameBg() { return "Background/story_game_101"; }
+  // The pictures of the present scene behind the home screen and the levels, as its row names them: "story_home_101".
+  virtual std::string GetHomeBg() { return ""; }
+  virtual std::string GetGameBg() { return ""; }
 
   virtual StoryProgress GetProgress() { return {}; }
   virtual int GetFinishedSceneCount() { return 0; }

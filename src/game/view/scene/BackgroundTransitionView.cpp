@@ -1,11 +1,13 @@
 #include "game/view/scene/BackgroundTransitionView.h"
 
 #include "engine/motion/Sequence.h"
-#include "kit/features/IStoryFeatures.h"
+#include "kit/background/TilePathHelper.h"
 
 namespace GameView {
 
+using App::TilePathHelper;
 using Engine::Color;
+using Engine::Sprite;
 
 namespace {
 
@@ -15,20 +17,27 @@ constexpr float FadeSeconds = 0.61f;
 }  // namespace
 
 void BackgroundTransitionView::InitImage() {
-  _currentPath = App::IStoryFeatures::Current().GetHomeBg();
-  _now->SetSprite(Engine::Sprite::Find(_currentPath));
-  _now->SetColor({});
-  _inited = true;
+  TilePathHelper::GetHomeBgSprite(Bind(this, [this](const std::string& name, const Sprite::Ptr& picture) {
+    _currentPath = name;
+    _now->SetSprite(picture);
+    _now->SetColor({});
+    _inited = true;
+  }));
 }
 
 void BackgroundTransitionView::UpdateImage(Engine::Action callback) {
-  const std::string path = _inited ? App::IStoryFeatures::Current().GetHomeBg() : "";
-  auto picture = path.empty() || path == _currentPath ? nullptr : Engine::Sprite::Find(path);
-  if (picture) {
-    ApplyNewSprite(path, std::move(picture), std::move(callback));
-  } else if (callback) {
-    callback();
+  if (!_inited) {
+    if (callback) callback();
+    return;
   }
+  TilePathHelper::GetHomeBgSprite(Bind(this, [this, callback](const std::string& name, const Sprite::Ptr& picture) {
+    if (picture && name != _currentPath) {
+      TilePathHelper::RemoveAndRefresSprite(_currentPath);
+      ApplyNewSprite(name, picture, callback);
+    } else if (callback) {
+      callback();
+    }
+  }));
 }
 
 void BackgroundTransitionView::ApplyNewSprite(std::string newPath, Engine::Sprite::Ptr newSprite,

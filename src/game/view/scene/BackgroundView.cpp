@@ -2,14 +2,14 @@
 
 #include "engine/draw/SpriteView.h"
 #include "engine/scene/Node.h"
-#include "kit/features/IStoryFeatures.h"
+#include "kit/background/TilePathHelper.h"
 
 namespace GameView {
 
 void BackgroundView::UpdateImage() {
-  if (auto picture = Engine::Sprite::Find(App::IStoryFeatures::Current().GetGameBg())) {
-    Owner()->Get<Engine::SpriteView>()->SetSprite(std::move(picture));
-  }
+  App::TilePathHelper::GetGameBgSprite(Bind(this, [this](const std::string&, const Engine::Sprite::Ptr& picture) {
+    if (picture) Owner()->Get<Engine::SpriteView>()->SetSprite(picture);
+  }));
 }
 
 }  // namespace GameView

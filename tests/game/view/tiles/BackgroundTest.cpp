@@ -7,7 +7,7 @@ namespace GameView {
 namespace {
 
 struct Story : App::IStoryFeatures {
-  std::string Picture = "Background/story_home_101";
+  std::string Picture = "story_home_101";
   std::string GetHomeBg() override { return Picture; }
 };
 
@@ -34,7 +34,7 @@ TEST_F(BackgroundTest, FadesOverToANewPicture) {
   background->UpdateImage(Count("the same"));
   EXPECT_EQ(Calls, (std::map<std::string, int>{{"the same", 1}, {"too early", 1}}));
 
-  Home.Picture = "Background/story_home_102";
+  Home.Picture = "story_home_102";
   background->UpdateImage(Count("changed"));
   Pass(0.6);
   EXPECT_EQ(shown("Before")->GetSprite()->Name, "Background/story_home_101");

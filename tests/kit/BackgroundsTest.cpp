@@ -1,0 +1,75 @@
+#include <gmock/gmock.h>
+
+#include <thread>
+
+#include "engine/base/FrameLoop.h"
+#include "engine/draw/Pixels.h"
+#include "kit/background/StoryBgPathHelper.h"
+#include "kit/background/TilePathHelper.h"
+#include "kit/features/IStoryFeatures.h"
+#include "support/FaultRecorder.h"
+#include "support/TestFolder.h"
+
+namespace App {
+namespace {
+
+class BackgroundsTest : public testing::Test, public IStoryFeatures {
+ protected:
+  BackgroundsTest() { IStoryFeatures::SetCurrent(this); }
+  ~BackgroundsTest() override { IStoryFeatures::SetCurrent(nullptr); }
+  std::string GetHomeBg() override { return Scene; }
+
+  static void Download(const std::string& name, const std::string& bytes) {
+    Engine::Files::WriteSafely(StoryBgPathHelper::GetFullDiskPath(name), bytes);
+  }
+  static std::string Picture() { return Engine::PictureFile::WritePng(Engine::Pixels::Filled(8, 16, 0x336699FF)); }
+
+  // The name of the picture that is found for the scene.
+  std::string Find(const std::string& scene) {
+    Scene = scene;
+    std::string found;
+    TilePathHelper::GetHomeBgSprite(
+        [&](const std::string& name, const Engine::Sprite::Ptr& picture) { found = picture ? name : "nothing"; });
+    while (found.empty()) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+      Engine::FrameLoop::Instance().Step(0);
+    }
+    return found;
+  }
+
+  TestSupport::TestFolder Folder;
+  TestSupport::FaultRecorder Log;
+  std::string Scene;
+};
+
+TEST_F(BackgroundsTest, ThePictureOfTheSceneOrTheDefault) {
+  EXPECT_EQ(Find(""), TilePathHelper::DefaultHomeBg);
+  EXPECT_EQ(Find("story_home_102"), "story_home_102.png");
+  EXPECT_EQ(Find("scene_7"), TilePathHelper::DefaultHomeBg);
+  Download("scene_7.png", Picture());
+  EXPECT_EQ(Find("scene_7"), "scene_7.png");
+  EXPECT_TRUE(Log.Faults().empty());
+
+  std::filesystem::remove(StoryBgPathHelper::GetFullDiskPath("scene_7.png"));
+  EXPECT_EQ(Find("scene_7"), "scene_7.png") << "it is kept";
+  TilePathHelper::RemoveAndRefresSprite("scene_7.png");
+  EXPECT_EQ(Find("scene_7"), TilePathHelper::DefaultHomeBg);
+}
+
+TEST_F(BackgroundsTest, ADamagedFileGivesTheDefaultUntilItIsReplaced) {
+  Download("scene_8.png", Picture().substr(0, 60));
+  EXPECT_EQ(Find("scene_8"), TilePathHelper::DefaultHomeBg);
+  EXPECT_EQ(Log.Faults().size(), 1u);
+  Download("scene_8.png", Picture());
+  EXPECT_EQ(Find("scene_8"), "scene_8.png");
+}
+
+TEST_F(BackgroundsTest, ANameNeverLeadsOutOfTheFolder) {
+  Engine::Files::WriteSafely(Folder / "data/PictureData/private.png", Picture());
+  for (const char* name : {"../private", "..\\private", "a/../../private", "/etc/passwd"}) {
+    EXPECT_EQ(Find(name), TilePathHelper::DefaultHomeBg) << name;
+  }
+}
+
+}  // namespace
+}  // namespace App
