@@ -40,6 +40,13 @@ void CheckThenReportRepeated(const std::string& savedKey, const std::string& eve
   }
 }
 
+// Counts one more under that key, from the install on.
+int CountUp(const char* key) {
+  const int count = QVPreferences::GetInt(key) + 1;
+  QVPreferences::SetInt(key, count);
+  return count;
+}
+
 int InHundredths(float value) { return static_cast<int>(std::nearbyint(value * 100)); }
 
 Thresholds PurchaseThresholds(const char* key) {
@@ -72,6 +79,18 @@ void KeyDataReport::CheckToReportGameDuration(int seconds) {
   CheckThenReport("KeyDataReport_KeyDataAfDurationNew", "duration_", seconds, thresholds);
   CheckThenReportRepeated("KeyDataReport_KeyDataAfDurationRepeated", "duration_repeated_", seconds,
                           ClientConfig::GameIntArrayValue("data_af_duration_repeated", {600, 900, 1200}));
+}
+
+void KeyDataReport::CheckToReportRewardClick() {
+  CheckThenReport("KeyAFDataReportHelperDataAfRewardClick", "reward_click_",
+                  CountUp("KeyAFDataReportHelperAdRewardClick"),
+                  ClientConfig::GameIntArrayValue("data_af_reward_click", {1, 2, 3}));
+}
+
+void KeyDataReport::CheckToReportInterstitial() {
+  CheckThenReport("KeyAFDataReportHelperDataAfInterstitial", "interstitial_",
+                  CountUp("KeyAFDataReportHelperDataAfInterstitial"),
+                  ClientConfig::GameIntArrayValue("data_af_interstitial", {1, 2, 3}));
 }
 
 void KeyDataReport::CheckToReportIapLtv(float value) {

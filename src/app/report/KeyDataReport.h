@@ -12,6 +12,8 @@ class KeyDataReport : public IKeyDataReport {
 
   void CheckToReportLevelPass(int levelIndex) override;
   void CheckToReportGameDuration(int seconds) override;
+  void CheckToReportRewardClick() override;
+  void CheckToReportInterstitial() override;
   void CheckToReportIapLtv(float value);  // of all purchases
 };
 

@@ -45,6 +45,11 @@ TEST_F(PlayTest, MilestonesAreReportedOnceAndAgainForEveryMultiple) {
   EXPECT_EQ(reported([&] { report.CheckToReportIapLtv(4.99f); }),
             "iap_ltv_100 iap_ltv_300 iap_ltv_repeated_100 iap_ltv_repeated_100 iap_ltv_repeated_100 "
             "iap_ltv_repeated_100 iap_ltv_repeated_300 ");
+  for (const int shown : {1, 2, 3, 4}) {
+    const std::string number = shown < 4 ? std::to_string(shown) + " " : "";
+    EXPECT_EQ(reported([&] { report.CheckToReportRewardClick(); }), number.empty() ? "" : "reward_click_" + number);
+    EXPECT_EQ(reported([&] { report.CheckToReportInterstitial(); }), number.empty() ? "" : "interstitial_" + number);
+  }
 }
 
 TEST_F(PlayTest, TwentyLevelsEndOnTheScreenAsInTheRules) {
