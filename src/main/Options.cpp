@@ -24,6 +24,9 @@ Options Options::Read(const std::vector<std::string>& words) {
       options.Script = value;
     } else if (words[i] == "--pictures") {
       options.Pictures = value;
+    } else if (words[i] == "--notification") {
+      options.Notification = Engine::Invariant::ToInt(value);
+      if (!options.Notification) throw std::runtime_error("The id of a notification is a number");
     } else if (words[i] == "--size") {
       const auto sides = Engine::Invariant::Split(value, 'x');
       options.Width = Engine::Invariant::ToInt(sides[0]).value_or(0);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -14,12 +15,13 @@ struct Options {
   int Height = 0;
   bool IsGallery = false;                    // shows the framework's widgets
   bool IsConfig = false;                     // opens the panel that shows and changes the configuration
+  std::optional<int> Notification;           // opens the game as a tap on the planned notification of that id
   std::string Script;                        // a file of steps; see engine/script/Script.h
   std::filesystem::path Pictures = "saved";  // where its pictures go
 
   static constexpr const char* Help =
       "velmora [--check] [--gallery] [--config] [--offscreen] [--size WIDTHxHEIGHT] [--script FILE] [--pictures "
-      "FOLDER]\n";
+      "FOLDER] [--notification ID]\n";
 
   // Throws with a message for the player when it does not understand a word.
   static Options Read(const std::vector<std::string>& words);

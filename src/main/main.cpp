@@ -12,6 +12,7 @@
 #include "engine/base/FrameLoop.h"
 #include "engine/base/Log.h"
 #include "engine/device/AppEvents.h"
+#include "engine/device/Notifications.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
@@ -41,6 +42,7 @@ void RunInWindow(Window& window, Script* script) {
     const auto now = Time::now();
     const double passed = std::chrono::duration<double>(now - last).count();
     last = now;
+    Notifications::Current().ShowDue();
     if (!app.IsVisible()) continue;
     FrameLoop::Instance().Step(std::min(passed, longest));
     window.Present();
@@ -55,18 +57,24 @@ int RunOffScreen(const Options& options, Script* script) {
   return failure.empty() ? 0 : 1;
 }
 
-// Until the home scene is there, or a question that somebody can answer.
+// Until the home scene is there, or a question that somebody can answer. Steps are short and many; the display gets the
+// first one and then only as many as it can show, since it may hold up each of them.
 void Start(Window* window, bool hasScript) {
   using Time = std::chrono::steady_clock;
+  Time::time_point nextShown;
   const RoutineHandle start = RoutineRunner::Shared().Start(App::GameStart::Run(), "the start");
   auto last = Time::now();
   while (start.IsRunning() && !((window || hasScript) && App::GameDialogs::IsOpen())) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(5));  // tables and saved data are read on other threads
     if (window && !window->TakeEvents()) break;
     // By the clock: a slow disk or a server must not make the waits of the start longer.
     const auto now = Time::now();
     FrameLoop::Instance().Step(std::chrono::duration<double>(now - last).count());
     last = now;
+    if (window && now >= nextShown) {
+      window->Present();
+      nextShown = now + std::chrono::milliseconds(16);
+    }
+    std::this_thread::sleep_for(std::chrono::milliseconds(5));  // tables and saved data are read on other threads
   }
   FrameLoop::Instance().Step(0);  // the new scene lays itself out
 }
@@ -99,6 +107,7 @@ int Run(const Options& options) {
     if (options.Width > 0) Screen::Instance().SetPixelSize(options.Width, options.Height);
     Screen::Instance().Fit();
   }
+  if (options.Notification) Notifications::Current().OpenFrom(*options.Notification);
   if (!saves.IsOurs()) {
     App::GameStart::Refuse("Velmora is open already.");
   } else if (options.IsGallery) {

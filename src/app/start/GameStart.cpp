@@ -2,10 +2,10 @@
 
 #include "app/dialogs/GameDialogs.h"
 #include "app/report/BiReporter.h"
-#include "app/start/VelmoraLaunchManager.h"
 #include "engine/base/ThreadPool.h"
 #include "engine/device/AppEvents.h"
 #include "engine/device/NativeDialogs.h"
+#include "engine/scene/SceneLoader.h"
 #include "engine/web/WebClient.h"
 #include "game/view/GameViewComponents.h"
 #include "kit/KitComponents.h"
@@ -27,10 +27,11 @@ void GameStart::RegisterComponents() {
   GameView::RegisterGameViewComponents();
 }
 
-Engine::Routine GameStart::Run() {
+Engine::Routine GameStart::Run(VelmoraLaunchManagerType type) {
+  Engine::SceneLoader::Load("LaunchScene");
   UiKit::GlobalVariable::OnRuntimeInit();
   Player::Ferrule::SetReporter(&BiReporter::Instance());
-  VelmoraLaunchManager launch;
+  VelmoraLaunchManager launch(type);
   launch.Start();
   co_await Engine::Until([] { return Framework::LaunchManager::AllDone(); });
 }

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "app/start/VelmoraLaunchManager.h"
 #include "engine/base/Routine.h"
 
 namespace App {
@@ -10,7 +11,7 @@ namespace App {
 class GameStart {
  public:
   static void RegisterComponents();
-  static Engine::Routine Run();
+  static Engine::Routine Run(VelmoraLaunchManagerType type = VelmoraLaunchManagerType::Game);
 
   // Tells the player why there is nothing to play, and quits at the press of the button.
   static void Refuse(const std::string& why);

@@ -1,10 +1,11 @@
 #include "app/start/VelmoraLaunchManager.h"
 
+#include "app/push/LocalPushHandler.h"
 #include "app/report/CustomAudienceProvider.h"
 #include "app/start/GameStart.h"
 #include "app/start/LaunchList.h"
 #include "app/start/Managers.h"
-#include "engine/device/Notifications.h"
+#include "app/story/StoryGameInit.h"
 #include "foundation/log/ConsoleLogger.h"
 #include "foundation/system/QVIDs.h"
 #include "framework/data/upgrade/UpgraderMgr.h"
@@ -43,6 +44,19 @@ class ShortModule : public Framework::LaunchModule {
   std::function<void()> _work;
 };
 
+class MainStoryModule : public Framework::LaunchModule {
+ public:
+  MainStoryModule() : LaunchModule("MainStory") {}
+
+ protected:
+  Engine::Routine Launch() override {
+    StoryGameInit::Init();
+    LaunchList::Run(LaunchList::MainStory);
+    co_await Engine::Seconds(0.1f);  // what it has begun to fetch goes first
+    Finish();
+  }
+};
+
 void RequestTracking() {
   using Remote::AdTrackingRequester;
   AdTrackingRequester::RequestWhenNeededWithOpportunity(AdTrackingRequester::Opportunity::ColdStart, {});
@@ -72,12 +86,14 @@ void ReportUser() {
                           {"settings_music_switch_status", isOn(ApplicationSwitchConst::MusicKey)},
                           {"settings_sound_switch_status", isOn(ApplicationSwitchConst::SoundKey)},
                           {"settings_vibration_switch_status", isOn(ApplicationSwitchConst::VibrationKey)},
-                          {"push_permission", static_cast<int>(Engine::Notifications::Current().Permission())}});
+                          {"push_permission", LocalPushHandler::GetAuthStatus()}});
 }
 
 }  // namespace
 
-VelmoraLaunchManager::VelmoraLaunchManager() { Logger = std::make_shared<Foundation::ConsoleLogger>(1); }
+VelmoraLaunchManager::VelmoraLaunchManager(VelmoraLaunchManagerType type) : _managerType(type) {
+  Logger = std::make_shared<Foundation::ConsoleLogger>(1);
+}
 
 void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
   using Dependencies = std::vector<Framework::LaunchModule*>;
@@ -103,7 +119,7 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
   auto* managers = addShort("CommonManager", Managers::InitCommon, {data});
   addShort("UI", Managers::InitPopups, {managers});
   auto* events = addShort("Activity", [] { LaunchList::Run(LaunchList::Activity); }, {managers});
-  auto* story = addShort("MainStory", [] { LaunchList::Run(LaunchList::MainStory); }, {managers});
+  auto* story = add(std::make_shared<MainStoryModule>(), {managers});
   if (LaunchList::MakeAdverts) add(LaunchList::MakeAdverts(), {basic, tables, events});
   addShort("ResourcesLoad", Managers::InitPools, {basic, tables, story});
 }
@@ -112,7 +128,8 @@ void VelmoraLaunchManager::AfterLaunch() {
   if (!Player::Ferrule::IsStarted()) {
     return GameStart::Refuse("Velmora cannot unpack its files, so there is nothing to play yet. Is the disk full?");
   }
-  LaunchList::Run({{"GotoHomeScene", SceneActions::GotoHomeScene}});
+  if (_managerType != VelmoraLaunchManagerType::Game) return;
+  LaunchList::Run({{"GotoHomeScene", SceneActions::GotoHomeScene}, {"LaunchLocalPush", LocalPushHandler::Init}});
   LaunchList::Run(LaunchList::AfterLaunch);
   LaunchList::Run({{"ReportUserInfoToEs", ReportUser}});
 }

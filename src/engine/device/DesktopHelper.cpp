@@ -9,16 +9,14 @@
 
 namespace Engine {
 
-// No shell: the address is handed over as it is. A thread waits for the helper to end.
-void DesktopHelper::Open(const std::string& address) {
-  ThreadPool::Run([address] {
-    std::string program = "xdg-open";
-    std::string argument = address;
-    char* arguments[] = {program.data(), argument.data(), nullptr};
+void DesktopHelper::Run(std::vector<std::string> words) {
+  ThreadPool::Run([words = std::move(words)]() mutable {
+    std::vector<char*> arguments;
+    for (std::string& word : words) arguments.push_back(word.data());
+    arguments.push_back(nullptr);
     pid_t process = 0;
-    if (posix_spawnp(&process, program.c_str(), nullptr, nullptr, arguments, environ) != 0) {
-      Log::Warn("No program could be started for " + address);
-      return;
+    if (posix_spawnp(&process, arguments[0], nullptr, nullptr, arguments.data(), environ) != 0) {
+      return Log::Warn("There is no program " + words[0]);
     }
     waitpid(process, nullptr, 0);
   });
