@@ -8,7 +8,16 @@
 #include "home/popups/HomeSettingPopup.h"
 #include "home/popups/NextLevelPopup.h"
 #include "home/popups/NoMoreSpacePopup.h"
+#include "home/reward/AssetsBubblePopup.h"
+#include "home/reward/AssetsPopup.h"
+#include "home/reward/AssetsTipPopup.h"
+#include "home/reward/CommonRewardBoxIconView.h"
 #include "home/reward/CommonRewardHomeProxy.h"
+#include "home/reward/CommonRewardPopup.h"
+#include "home/reward/MultiAssetsPopup.h"
+#include "home/reward/OneAssetPopup.h"
+#include "home/reward/ShopAssetItemView.h"
+#include "home/reward/TextBubblePopup.h"
 
 namespace Home {
 
@@ -44,6 +53,25 @@ void RegisterPopups() {
 void RegisterRewards() {
   ComponentTypes::Register<CommonRewardHomeProxyType1>("CommonRewardHomeProxyType1");
   ComponentTypes::Register<CommonRewardHomeProxyType2>("CommonRewardHomeProxyType2");
+  ComponentTypes::Register<AssetsPopup>("AssetsPopup");
+  ComponentTypes::Register<OneAssetPopup>("OneAssetPopup");
+  ComponentTypes::Register<MultiAssetsPopup>("MultiAssetsPopup");
+  ComponentTypes::Register<CommonRewardPopup>("CommonRewardPopup");
+  ComponentTypes::Register<AssetsTipPopup>("AssetsTipPopup");
+  ComponentTypes::Register<AssetsBubblePopup>("AssetsBubblePopup");
+  ComponentTypes::Register<TextBubblePopup>("TextBubblePopup");
+  ComponentTypes::Register<RewardBubbleBodyView>("RewardBubbleBodyView");
+  ComponentTypes::Register<TextBubbleBodyView>("TextBubbleBodyView");
+  ComponentTypes::Register<TextBubbleLayoutHelper>("TextBubbleLayoutHelper");
+  ComponentTypes::Register<CommonRewardTitleView>("CommonRewardTitleView");
+  ComponentTypes::Register<CommonRewardTipView>("CommonRewardTipView");
+  ComponentTypes::Register<CommonRewardAutoSize>("CommonRewardAutoSize");
+  ComponentTypes::Register<CommonRewardItemView>("CommonRewardItemView");
+  ComponentTypes::Register<ShopAssetItemView>("ShopAssetItemView");
+  ComponentTypes::Register<CommonRewardItemMoveHelper>("CommonRewardItemMoveHelper");
+  ComponentTypes::Register<CommonRewardBoxView>("CommonRewardBoxView");
+  ComponentTypes::Register<CommonRewardBoxIconView>("CommonRewardBoxIconView", "boxSprite");
+  ComponentTypes::Register<FlyRewardBoxView>("FlyRewardBoxView");
 }
 
 }  // namespace

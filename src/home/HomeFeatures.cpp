@@ -1,10 +1,16 @@
 #include "home/HomeFeatures.h"
 
+#include "framework/popup/PopupManager.h"
 #include "home/HomeComponents.h"
 #include "home/page/HomeViewDataPersistence.h"
 #include "home/page/HomeViewHelper.h"
+#include "home/reward/AssetsPopup.h"
+#include "home/reward/FlyBoxHelper.h"
+#include "home/reward/SceneCommonRewardProxy.h"
 
 namespace Home {
+
+using Framework::PopupManager;
 
 void HomeFeatures::Register() {
   static HomeFeatures features;
@@ -15,6 +21,28 @@ void HomeFeatures::Register() {
 
 void HomeFeatures::PushNoMoreLifePopup(Engine::Action closed) {
   HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::NoMoreLife, std::move(closed));
+}
+
+void HomeFeatures::ShowReward(const Player::Reward2& reward, Engine::Vec2 from, Engine::Action closed) {
+  auto param = std::make_shared<AssetPopupParam>();
+  param->Reward = reward;
+  param->InputPosition = from;
+  PopupManager::Instance().Push<AssetsPopup>(param, std::move(closed));
+}
+
+void HomeFeatures::ShowLevelPassReward(const Player::Reward2& reward, Engine::Node& target) {
+  const bool isBox = reward.Type == Player::RewardType::Box;
+  if (!isBox && reward.Type != Player::RewardType::Single) return;
+  SceneCommonRewardProxy::LevelPassProxy = CommonRewardProxy::At(&target);
+  auto param = std::make_shared<AssetPopupParam>();
+  param->Reward = reward;
+  param->FromScene = AssetsPopupScene::LevelPass;
+  param->PopupType = isBox ? AssetsPopupType::RewardBox : AssetsPopupType::OneAsset;
+  if (isBox) {
+    param->TitleId = FlyBoxHelper::LevelChestText;
+    param->TipId = FlyBoxHelper::TapToOpenText;
+  }
+  PopupManager::Instance().Push<AssetsPopup>(param);
 }
 
 void HomeFeatures::KeepLevelPassRewardCoin(int coins) { HomeViewDataPersistence::SetlLevelPassRewardCoin(coins); }

@@ -12,6 +12,8 @@ class HomeFeatures : public App::IHomeFeatures, public GameCore::HostHome {
   static void Register();
 
   void PushNoMoreLifePopup(Engine::Action closed) override;
+  void ShowReward(const Player::Reward2& reward, Engine::Vec2 from, Engine::Action closed) override;
+  void ShowLevelPassReward(const Player::Reward2& reward, Engine::Node& target) override;
 
   void KeepLevelPassRewardCoin(int coins) override;
 };

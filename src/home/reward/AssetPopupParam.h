@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/base/Delegate.h"
+#include "engine/base/ValueTraits.h"
 #include "engine/base/Vec2.h"
 #include "home/reward/CommonRewardProxy.h"
 #include "player/reward/Reward2.h"
@@ -20,6 +21,7 @@ enum class AssetsPopupType {
   AssetTip = 4,
   AssetBubble = 5
 };
+const Engine::EnumNames<AssetsPopupType>& NamesOf(AssetsPopupType);
 
 // The scene that a reward is shown in; it has the places to which the items fly.
 enum class AssetsPopupScene { Home = 0, MainStory = 1, LevelPass = 2 };

@@ -1,7 +1,7 @@
 #include "home/reward/FlyBoxHelper.h"
 
 #include "framework/popup/PopupManager.h"
-#include "home/reward/AssetPopupParam.h"
+#include "home/reward/AssetsPopup.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
 #include "player/reward/RewardHelper.h"
@@ -10,13 +10,11 @@ namespace Home {
 
 namespace {
 
-constexpr int TapToOpenText = 104004;
-
 void Show(AssetPopupParam param, Engine::Action onEnd) {
   param.PopupType = AssetsPopupType::RewardBox;
-  param.TipId = TapToOpenText;
-  Framework::PopupManager::Instance().Push("AssetsPopup", std::make_shared<AssetPopupParam>(std::move(param)),
-                                           std::move(onEnd));
+  param.TipId = FlyBoxHelper::TapToOpenText;
+  Framework::PopupManager::Instance().Push<AssetsPopup>(std::make_shared<AssetPopupParam>(std::move(param)),
+                                                        std::move(onEnd));
 }
 
 }  // namespace
@@ -30,7 +28,7 @@ void FlyBoxHelper::PlayGetLevelReward(Engine::Action onEnd, Engine::Action onOpe
   param.Reward = std::move(reward);
   param.OnClick = std::move(onOpenBox);
   param.InputPosition = startPos;
-  param.TitleId = 104000;
+  param.TitleId = LevelChestText;
   Show(std::move(param), std::move(onEnd));
 }
 

@@ -10,6 +10,9 @@ namespace Home {
 // The reward boxes of the home page. onOpenBox is the player's tap that claims the content, and grants it.
 class FlyBoxHelper {
  public:
+  static constexpr int LevelChestText = 104000;
+  static constexpr int TapToOpenText = 104004;
+
   // Of the area that the last won level has finished.
   static void PlayGetLevelReward(Engine::Action onEnd, Engine::Action onOpenBox, Engine::Vec2 startPos);
   static void PlayGetMainStoryReward(Engine::Action onEnd, Engine::Action onOpenBox, const std::string& assetList,

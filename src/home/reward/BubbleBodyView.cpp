@@ -1,0 +1,40 @@
+#include "home/reward/BubbleBodyView.h"
+
+#include <algorithm>
+
+#include "home/reward/CommonRewardAutoSize.h"
+
+namespace Home {
+
+using Engine::Vec2;
+
+void BubbleBodyView::SetClickPointPosition(Vec2 position) {
+  _clickPoint = position;
+  Owner()->SetWorldPosition({Owner()->WorldPosition().X, position.Y});
+}
+
+void BubbleBodyView::UpdateAll(Vec2 size, float x, float left, float right) {
+  body->SetSize(size);
+  const Vec2 half = size * WorldScale() / 2;
+  const float room = std::max(0.0f, CommonRewardAutoSize::GetScreenWidth() / 2 - half.X);
+  const bool isBelow = _clickPoint.Y >= midPointY;
+  const float distance = half.Y + arrowHeight;
+  body->Owner()->SetWorldPosition(
+      {std::clamp(x, -room, room), isBelow ? _clickPoint.Y - distance : _clickPoint.Y + distance});
+
+  upArrow->SetActive(isBelow);
+  downArrow->SetActive(!isBelow);
+  const float toClick = (_clickPoint.X - body->Owner()->WorldPosition().X) / WorldScale();
+  Engine::Node& arrow = isBelow ? *upArrow : *downArrow;
+  arrow.SetLocalPosition({std::clamp(toClick, left, right), isBelow ? size.Y / 2 : -size.Y / 2});
+}
+
+void BubbleBodyView::Describe(Engine::TypeBuilder<BubbleBodyView>& type) {
+  type.Member("body", &BubbleBodyView::body);
+  type.Member("upArrow", &BubbleBodyView::upArrow);
+  type.Member("downArrow", &BubbleBodyView::downArrow);
+  type.Member("midPointY", &BubbleBodyView::midPointY);
+  type.Member("arrowHeight", &BubbleBodyView::arrowHeight);
+}
+
+}  // namespace Home

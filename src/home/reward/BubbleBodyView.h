@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/draw/SpriteView.h"
+#include "engine/scene/Node.h"
+
+namespace Home {
+
+// A speech bubble that points at a place of the world: from below where that is high up, else from above.
+class BubbleBodyView : public Engine::Component {
+ public:
+  void SetClickPointPosition(Engine::Vec2 position);
+
+  static void Describe(Engine::TypeBuilder<BubbleBodyView>& type);
+
+ protected:
+  // Makes the body that large, as near to x as the screen allows. The arrow keeps between left and right, which are
+  // places of the body.
+  void UpdateAll(Engine::Vec2 size, float x, float left, float right);
+  float WorldScale() const { return Owner()->WorldScale().X; }
+
+  Engine::Vec2 _clickPoint;
+
+ private:
+  Engine::Ref<Engine::SpriteView> body;
+  Engine::Ref<Engine::Node> upArrow;
+  Engine::Ref<Engine::Node> downArrow;
+  float midPointY = 0;    // from this height on the bubble hangs below the place
+  float arrowHeight = 1;  // between the place and the body
+};
+
+}  // namespace Home

@@ -1,0 +1,72 @@
+#include "home/reward/CommonRewardItemMoveHelper.h"
+
+#include "kit/animation/AnimationScriptCreator.h"
+#include "kit/animation/AnimationScriptGroupBuilder.h"
+
+namespace Home {
+
+using App::AnimationScriptBase;
+using App::AnimationScriptCreator;
+using App::AnimationScriptGroup;
+using Engine::Bind;
+
+AnimationScriptGroup* CommonRewardItemMoveHelper::BuildItemAni(Engine::Vec2 startPos, Engine::Vec2 showPos,
+                                                               const Landing& landing) {
+  return Build({AnimationScriptCreator::ConvertTween(*creatAni, startPos, showPos), GetWaitingAni(),
+                GetEndMoveAni(landing), GetEndParticle(landing.IsProp)});
+}
+
+AnimationScriptGroup* CommonRewardItemMoveHelper::BuildItemAniWithArise(const Landing& landing) {
+  ariseAni->Owner()->SetLocalScale(0);
+  return Build({AnimationScriptCreator::ConvertTween(*ariseAni), GetWaitingAni(), GetEndMoveAni(landing),
+                GetEndParticle(landing.IsProp)});
+}
+
+AnimationScriptGroup* CommonRewardItemMoveHelper::BuildItemAni(const Landing& landing) {
+  return Build({GetEndMoveAni(landing), GetEndParticle(landing.IsProp)});
+}
+
+AnimationScriptGroup* CommonRewardItemMoveHelper::BuildItemAniForTip() {
+  constexpr float Seconds = 1.25f;
+  return Build({AnimationScriptCreator::ConvertAnimator(*idleAni, PlayTipAni, Seconds)});
+}
+
+AnimationScriptBase* CommonRewardItemMoveHelper::GetWaitingAni() {
+  return AnimationScriptCreator::ConvertAnimator(*idleAni, "PlayFromAs", -1);
+}
+
+AnimationScriptBase* CommonRewardItemMoveHelper::GetEndMoveAni(const Landing& landing) {
+  AnimationScriptBase* move = AnimationScriptCreator::ConvertTween(*endAni, landing.At);
+  move->Started = Bind(this, [this] {
+    showItem->HideText();
+    Engine::TweenComponent::PlayGroup(*showItem->Owner(), AlongTheFlight);
+  });
+  move->Ended = Bind(this, [this, onMoveEnd = landing.OnMoveEnd] {
+    showItem->Owner()->SetActive(false);
+    if (onMoveEnd) onMoveEnd();
+  });
+  return move;
+}
+
+AnimationScriptBase* CommonRewardItemMoveHelper::GetEndParticle(bool isProp) {
+  return AnimationScriptCreator::ConvertParticle(isProp ? *endPropParticle : *endParticle);
+}
+
+AnimationScriptGroup* CommonRewardItemMoveHelper::Build(std::vector<Engine::Ref<AnimationScriptBase>> steps) {
+  return App::AnimationScriptGroupBuilder(*Owner())
+      .Sequence(std::move(steps))
+      .OnStart(Bind(this, [this] { Owner()->SetActive(true); }))
+      .BuildComplete();
+}
+
+void CommonRewardItemMoveHelper::Describe(Engine::TypeBuilder<CommonRewardItemMoveHelper>& type) {
+  type.Member("showItem", &CommonRewardItemMoveHelper::showItem);
+  type.Member("creatAni", &CommonRewardItemMoveHelper::creatAni);
+  type.Member("idleAni", &CommonRewardItemMoveHelper::idleAni);
+  type.Member("endAni", &CommonRewardItemMoveHelper::endAni);
+  type.Member("ariseAni", &CommonRewardItemMoveHelper::ariseAni);
+  type.Member("endParticle", &CommonRewardItemMoveHelper::endParticle);
+  type.Member("endPropParticle", &CommonRewardItemMoveHelper::endPropParticle);
+}
+
+}  // namespace Home

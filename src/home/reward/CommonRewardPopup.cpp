@@ -1,0 +1,73 @@
+#include "home/reward/CommonRewardPopup.h"
+
+#include "foundation/threading/CoroutineUtil.h"
+#include "kit/animation/AnimationScriptGroupBuilder.h"
+
+namespace Home {
+
+namespace {
+constexpr int TapToClaimText = 104005;
+}
+
+void CommonRewardPopup::PlayAsg() {
+  if (Param.Proxy) Param.Proxy->CoverSample->Owner()->SetActive(false);
+  flyRewardBox->PlayFlyBoxAnimation(Param, Bind(this, &CommonRewardPopup::ShowBox));
+}
+
+void CommonRewardPopup::ShowBox() {
+  if (!Owner()->ActiveInTree()) return;  // the flight was cut short
+  if (Param.Proxy) Param.Proxy->CoverSample->Owner()->SetActive(true);
+  _box = &MakeCopy(*rewardBox);
+  auto* view = _box->Get<CommonRewardBoxView>();
+  view->UpdateBoxIcon(RewardData.BoxId);
+  _boxAsg = view->BuildBoxAni(Bind(this, &CommonRewardPopup::ShowItems));
+  _box->SetActive(true);
+  _boxAsg->PlayNow();
+}
+
+void CommonRewardPopup::ClickForContinue() {
+  if (!Asg) return OpenBox();
+  if (!Asg->CanSkip() || !Claim()) return;
+  if (_box) _box->Destroy();
+  Foundation::CoroutineUtil::StartCoroutine(Asg->Skip(itemNextDelay));
+}
+
+void CommonRewardPopup::OpenBox() {
+  if (!_boxAsg || !_boxAsg->CanSkip()) return;
+  _boxAsg->Skip();
+  tipView->PlayHideAni(Bind(this, [this] {
+    tipView->UpdateText(TapToClaimText);
+    tipView->PlayShowAni(nullptr);
+  }));
+}
+
+void CommonRewardPopup::ShowItems() {
+  App::AnimationScriptGroupBuilder builder(*Owner());
+  builder.SetPlayType(App::AsgPlayType::Parallel)
+      .SetStartDelay(itemStartDelay)
+      .SetNextDelay(itemNextDelay)
+      .OnEnd(Bind(this, &CommonRewardPopup::Hide));
+  const int count = GetItemCount();
+  for (int i = 0; i < count; ++i) {
+    const auto& item = RewardData.ItemDataList[i];
+    const Engine::Node& slot = GetSlot(*rewardTargets, count, i + 1);
+    CommonRewardItemMoveHelper& shown = MakeItem(item);
+    shown.Owner()->SetLocalScale(slot.LocalScale());
+    builder.AddAs(
+        shown.BuildItemAni(rewardItemBirthPos->WorldPosition(), slot.WorldPosition(), LandingOf(item, item.IsProp())));
+  }
+  Asg = builder.BuildComplete();
+  Asg->PlayNow();
+}
+
+void CommonRewardPopup::Describe(Engine::TypeBuilder<CommonRewardPopup>& type) {
+  type.Base<AssetsPopupBase>();
+  type.Member("rewardBox", &CommonRewardPopup::rewardBox);
+  type.Member("rewardTargets", &CommonRewardPopup::rewardTargets);
+  type.Member("rewardItemBirthPos", &CommonRewardPopup::rewardItemBirthPos);
+  type.Member("flyRewardBox", &CommonRewardPopup::flyRewardBox);
+  type.Member("itemStartDelay", &CommonRewardPopup::itemStartDelay);
+  type.Member("itemNextDelay", &CommonRewardPopup::itemNextDelay);
+}
+
+}  // namespace Home

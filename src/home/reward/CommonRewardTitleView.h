@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/motion/TweenComponent.h"
+#include "kit/animation/TextSteps.h"
+
+namespace Home {
+
+// The title over a reward, whose letters grow one after another.
+class CommonRewardTitleView : public Engine::Component {
+ public:
+  void OnCreated() override;  // keeps it on low screens
+
+  void UpdateText(int languageId);  // unknown: "Congratulations!"
+  void PlayCurveAriseAni(Engine::Action onFinish) { PlayArise(*titleText, std::move(onFinish)); }  // on an arc
+  void PlayNormalAriseAni(Engine::Action onFinish) { PlayArise(*titleText->ariseAni, std::move(onFinish)); }
+  void PlayHideAni(Engine::Action onFinish);
+
+  static void Describe(Engine::TypeBuilder<CommonRewardTitleView>& type);
+
+ private:
+  void PlayArise(App::AnimationScriptText& letters, Engine::Action onFinish);
+
+  Engine::Ref<App::AnimationScriptTextCurveArise> titleText;
+  Engine::Ref<Engine::TweenComponent> hideAni;
+  Engine::Ref<Engine::Node> posGo;
+  float topSize = 2.4f;  // between the top of the screen and the title, at least
+};
+
+}  // namespace Home

@@ -1,0 +1,33 @@
+#include "home/reward/FlyRewardBoxView.h"
+
+#include "engine/scene/Node.h"
+#include "kit/animation/AnimationScriptGroup.h"
+#include "kit/animation/MoveSteps.h"
+
+namespace Home {
+
+void FlyRewardBoxView::PlayFlyBoxAnimation(const AssetPopupParam& param, Engine::Action onEndFlyBox) {
+  SetFullCoverActive(true);
+  Engine::Node& box = *asgList.at(static_cast<size_t>(param.FlyType))->Copy(Owner());
+  box.SetActive(true);
+  box.Get<App::AnimationScriptMoveBezierCurves>()->SetStartPosition(param.InputPosition);
+  auto* flight = box.Get<App::AnimationScriptGroup>();
+  flight->Ended = Bind(this, [this, box = Engine::Ref(&box), onEndFlyBox = std::move(onEndFlyBox)] {
+    if (box) box->Destroy();
+    SetFullCoverActive(false);
+    onEndFlyBox();
+  });
+  flight->PlayNow();
+}
+
+void FlyRewardBoxView::SetFullCoverActive(bool isActive) {
+  fullCover->SetColor({0, 0, 0, 0});
+  fullCover->Owner()->SetActive(isActive);
+}
+
+void FlyRewardBoxView::Describe(Engine::TypeBuilder<FlyRewardBoxView>& type) {
+  type.Member("fullCover", &FlyRewardBoxView::fullCover);
+  type.Member("asgList", &FlyRewardBoxView::asgList);
+}
+
+}  // namespace Home

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/draw/SpriteView.h"
+#include "home/reward/AssetPopupParam.h"
+
+namespace Home {
+
+// Lets a reward box fly from the screen behind the popup to the place where it opens. Touches wait meanwhile.
+class FlyRewardBoxView : public Engine::Component {
+ public:
+  void PlayFlyBoxAnimation(const AssetPopupParam& param, Engine::Action onEndFlyBox);
+
+  static void Describe(Engine::TypeBuilder<FlyRewardBoxView>& type);
+
+ private:
+  void SetFullCoverActive(bool isActive);
+
+  Engine::Ref<Engine::SpriteView> fullCover;
+  std::vector<Engine::Ref<Engine::Node>> asgList;  // a box with its flight, for each BoxFlyType
+};
+
+}  // namespace Home

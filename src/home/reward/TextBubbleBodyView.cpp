@@ -1,0 +1,24 @@
+#include "home/reward/TextBubbleBodyView.h"
+
+namespace Home {
+
+void TextBubbleBodyView::SetTextAndPos(const std::string& text, Engine::Vec2 position) {
+  layoutHelper->text->SetText(text);
+  SetClickPointPosition(position);
+  AutoSetLayout();
+}
+
+void TextBubbleBodyView::AutoSetLayout() {
+  const Engine::Vec2 size{layoutHelper->GetWidth(), layoutHelper->GetHeight()};
+  layoutHelper->text->Owner()->SetLocalPosition({layoutHelper->GetMidPositionX(), layoutHelper->GetMidPositionY()});
+  const float reach = size.X / 2 * WorldScale() - arrowBodyWight;
+  UpdateAll(size, _clickPoint.X > 0 ? _clickPoint.X - reach : _clickPoint.X + reach, -size.X / 2, size.X / 2);
+}
+
+void TextBubbleBodyView::Describe(Engine::TypeBuilder<TextBubbleBodyView>& type) {
+  type.Base<BubbleBodyView>();
+  type.Member("layoutHelper", &TextBubbleBodyView::layoutHelper);
+  type.Member("arrowBodyWight", &TextBubbleBodyView::arrowBodyWight);
+}
+
+}  // namespace Home

@@ -1,0 +1,21 @@
+#include "home/reward/TextBubblePopup.h"
+
+namespace Home {
+
+void TextBubblePopup::Show(const std::string& text, Engine::Vec2 inputPosition, Engine::Action closeCb) {
+  _onClose = std::move(closeCb);
+  Owner()->SetActive(true);
+  bubble->SetTextAndPos(text, inputPosition);
+}
+
+void TextBubblePopup::OnClickClose() {
+  Owner()->SetActive(false);
+  if (const auto closed = std::exchange(_onClose, nullptr)) closed();
+}
+
+void TextBubblePopup::Describe(Engine::TypeBuilder<TextBubblePopup>& type) {
+  type.Member("bubble", &TextBubblePopup::bubble);
+  type.Method("OnClickClose", &TextBubblePopup::OnClickClose);
+}
+
+}  // namespace Home
