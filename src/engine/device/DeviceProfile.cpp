@@ -31,6 +31,15 @@ std::string LocaleName() {
   return "en_US";
 }
 
+// From the list that comes with the time zones; without one the region's own letters.
+std::string EnglishNameOf(const std::string& region) {
+  std::ifstream list("/usr/share/zoneinfo/iso3166.tab");
+  for (std::string line; std::getline(list, line);) {
+    if (line.starts_with(region + "\t")) return line.substr(region.size() + 1);
+  }
+  return region;
+}
+
 void TakeFromDesktop(DeviceProfile& profile) {
   const std::string locale = LocaleName();
   const SystemLanguage language = LanguageOfLocale(locale);
@@ -85,12 +94,15 @@ const OrderedMap<std::string, NetworkKind>& NamesOf(NetworkKind) {
 void DeviceProfile::Describe(TypeBuilder<DeviceProfile>& type) {
   type.Member("Language", &DeviceProfile::Language);
   type.Member("Region", &DeviceProfile::Region);
+  type.Member("RegionName", &DeviceProfile::RegionName);
   type.Member("SimCountry", &DeviceProfile::SimCountry);
   type.Member("SettingsCountry", &DeviceProfile::SettingsCountry);
   type.Member("StoreCountry", &DeviceProfile::StoreCountry);
   type.Member("Model", &DeviceProfile::Model);
   type.Member("OperatingSystem", &DeviceProfile::OperatingSystem);
+  type.Member("EngineVersion", &DeviceProfile::EngineVersion);
   type.Member("ApiLevel", &DeviceProfile::ApiLevel);
+  type.Member("FontSize", &DeviceProfile::FontSize);
   type.Member("MemoryMegabytes", &DeviceProfile::MemoryMegabytes);
   type.Member("ProcessorCount", &DeviceProfile::ProcessorCount);
   type.Member("ProcessorMegahertz", &DeviceProfile::ProcessorMegahertz);
@@ -114,6 +126,7 @@ DeviceProfile DeviceProfile::Current() {
     auto profile = std::make_shared<DeviceProfile>();
     TakeFromDesktop(*profile);
     TakeFromFile(*profile);
+    if (profile->RegionName.empty()) profile->RegionName = EnglishNameOf(profile->Region);
     Profile = std::move(profile);
   }
   return *Profile;

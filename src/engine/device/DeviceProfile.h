@@ -19,12 +19,15 @@ const OrderedMap<std::string, NetworkKind>& NamesOf(NetworkKind);
 struct DeviceProfile {
   SystemLanguage Language = SystemLanguage::English;
   std::string Region = "US";              // two capital letters
+  std::string RegionName;                 // in English
   std::string SimCountry;                 // of the telephone network; empty without one
   std::string SettingsCountry;            // as set on the device
   std::string StoreCountry;               // of the shop account
   std::string Model = "Velmora Desktop";  // maker, blank, model
   std::string OperatingSystem;
-  int ApiLevel = 34;  // of the phone's system
+  std::string EngineVersion = "1.0.0";  // of what the game runs on
+  int ApiLevel = 34;                    // of the phone's system
+  int FontSize = 16;                    // of the system's own font
   int MemoryMegabytes = 0;
   int ProcessorCount = 0;
   int ProcessorMegahertz = 0;

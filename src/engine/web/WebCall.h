@@ -39,8 +39,9 @@ struct WebCall {
   std::string Method = "GET";
   WebHeaders Headers = {};
   std::string Body = {};
-  double TimeoutSeconds = 0;        // for the whole exchange; 0: none
-  int64_t LargestBody = 32 << 20;   // bytes; an answer with more fails, so that none fills the memory or the disk
+  std::string Proxy = {};          // its address; empty: as the environment says
+  double TimeoutSeconds = 0;       // for the whole exchange; 0: none
+  int64_t LargestBody = 32 << 20;  // bytes; an answer with more fails, so that none fills the memory or the disk
 
   // Where the body goes instead of into memory: to a file that is gone again unless the call succeeds, or piece by
   // piece to a function that answers false to end the call. The body of an error answer always goes into memory.

@@ -30,6 +30,7 @@ WebTransfer::WebTransfer(WebCall call) : _call(std::move(call)), _handle(MakeHan
   curl_easy_setopt(_handle, CURLOPT_MAXREDIRS, MostRedirections);
   curl_easy_setopt(_handle, CURLOPT_NOSIGNAL, 1L);
   curl_easy_setopt(_handle, CURLOPT_BUFFERSIZE, PieceBytes);
+  if (!_call.Proxy.empty()) curl_easy_setopt(_handle, CURLOPT_PROXY, _call.Proxy.c_str());
   curl_easy_setopt(_handle, CURLOPT_TIMEOUT_MS, static_cast<long>(_call.TimeoutSeconds * 1000));
   curl_easy_setopt(_handle, CURLOPT_ERRORBUFFER, _detail);
   curl_easy_setopt(_handle, CURLOPT_HEADERFUNCTION, &WebTransfer::OnHeader);

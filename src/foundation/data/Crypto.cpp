@@ -13,22 +13,33 @@ namespace {
 unsigned char* BytesOf(std::string& text) { return reinterpret_cast<unsigned char*>(text.data()); }
 const unsigned char* BytesOf(std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); }
 
-const EVP_CIPHER* AesFor(std::string_view key) {
-  switch (key.size()) {
-    case 16: return EVP_aes_128_ecb();
-    case 24: return EVP_aes_192_ecb();
-    case 32: return EVP_aes_256_ecb();
-    default: throw std::invalid_argument("an AES key of " + std::to_string(key.size()) + " bytes");
+struct AesModes {
+  size_t KeyBytes;
+  const EVP_CIPHER* (*Ecb)();
+  const EVP_CIPHER* (*Cbc)();
+};
+constexpr AesModes Aes[] = {{16, EVP_aes_128_ecb, EVP_aes_128_cbc},
+                            {24, EVP_aes_192_ecb, EVP_aes_192_cbc},
+                            {32, EVP_aes_256_ecb, EVP_aes_256_cbc}};
+
+// Without an initial vector in ECB mode, else in CBC mode.
+const EVP_CIPHER* AesFor(std::string_view key, std::string_view initial) {
+  for (const AesModes& modes : Aes) {
+    if (modes.KeyBytes != key.size()) continue;
+    if (initial.empty()) return modes.Ecb();
+    if (initial.size() == 16) return modes.Cbc();
+    throw std::invalid_argument("an AES initial vector of " + std::to_string(initial.size()) + " bytes");
   }
+  throw std::invalid_argument("an AES key of " + std::to_string(key.size()) + " bytes");
 }
 
-std::string RunAes(std::string_view from, std::string_view key, bool encrypts) {
+std::string RunAes(std::string_view from, std::string_view key, std::string_view initial, bool encrypts) {
   const std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)> context(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
   std::string to(from.size() + EVP_MAX_BLOCK_LENGTH, '\0');
   int size = 0;
   int rest = 0;
   const bool isDone =
-      EVP_CipherInit_ex(context.get(), AesFor(key), nullptr, BytesOf(key), nullptr, encrypts) &&
+      EVP_CipherInit_ex(context.get(), AesFor(key, initial), nullptr, BytesOf(key), BytesOf(initial), encrypts) &&
       EVP_CipherUpdate(context.get(), BytesOf(to), &size, BytesOf(from), static_cast<int>(from.size())) &&
       EVP_CipherFinal_ex(context.get(), BytesOf(to) + size, &rest);
   if (!isDone) throw std::runtime_error(encrypts ? "AES encryption failed" : "AES decryption failed");
@@ -63,8 +74,17 @@ std::string Crypto::HmacSha256(std::string_view text, std::string_view key) {
   return ToHex({reinterpret_cast<char*>(hash), size});
 }
 
-std::string Crypto::AesEcbEncrypt(std::string_view plain, std::string_view key) { return RunAes(plain, key, true); }
-std::string Crypto::AesEcbDecrypt(std::string_view cipher, std::string_view key) { return RunAes(cipher, key, false); }
+std::string Crypto::AesEcbEncrypt(std::string_view plain, std::string_view key) { return RunAes(plain, key, {}, true); }
+std::string Crypto::AesEcbDecrypt(std::string_view cipher, std::string_view key) {
+  return RunAes(cipher, key, {}, false);
+}
+
+std::string Crypto::AesCbcEncrypt(std::string_view plain, std::string_view key, std::string_view initial) {
+  return RunAes(plain, key, initial, true);
+}
+std::string Crypto::AesCbcDecrypt(std::string_view cipher, std::string_view key, std::string_view initial) {
+  return RunAes(cipher, key, initial, false);
+}
 
 std::string Crypto::ToBase64(std::string_view bytes) {
   std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');  // and the zero that OpenSSL adds

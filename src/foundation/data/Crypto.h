@@ -17,6 +17,10 @@ class Crypto {
   static std::string AesEcbEncrypt(std::string_view plain, std::string_view key);
   static std::string AesEcbDecrypt(std::string_view cipher, std::string_view key);
 
+  // The same in CBC mode. The initial vector has 16 bytes and is needed again for reading.
+  static std::string AesCbcEncrypt(std::string_view plain, std::string_view key, std::string_view initial);
+  static std::string AesCbcDecrypt(std::string_view cipher, std::string_view key, std::string_view initial);
+
   static std::string ToBase64(std::string_view bytes);   // standard alphabet, padded
   static std::string FromBase64(std::string_view text);  // throws on any other text
 };

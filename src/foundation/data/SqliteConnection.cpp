@@ -2,8 +2,6 @@
 
 #include <sqlite3.h>
 
-#include <stdexcept>
-
 #include "engine/base/Invariant.h"
 
 namespace Foundation {
@@ -15,7 +13,10 @@ namespace {
 constexpr int BusyMilliseconds = 2000;
 
 [[noreturn]] void Fail(sqlite3* database) {
-  throw std::runtime_error(std::string("SQLite: ") + sqlite3_errmsg(database));
+  const std::string message = std::string("SQLite: ") + sqlite3_errmsg(database);
+  const int code = sqlite3_errcode(database);
+  if (code == SQLITE_CORRUPT || code == SQLITE_NOTADB) throw DamagedDatabase(message);
+  throw std::runtime_error(message);
 }
 
 class Statement {
@@ -79,9 +80,24 @@ class Statement {
   sqlite3_stmt* _statement = nullptr;
 };
 
-const char* ColumnTypeOf(const MemberInfo& member) {
+std::string Quoted(const std::string& name) { return "\"" + name + "\""; }
+
+std::string TypeOfColumn(const MemberInfo& member, int length) {
   if (member.Type() == typeid(float) || member.Type() == typeid(double)) return "REAL";
-  return member.Type() == typeid(std::string) ? "TEXT" : "";  // the others keep what they are given
+  if (member.Type() != typeid(std::string)) return "";  // keeps what it is given
+  return length > 0 ? "VARCHAR(" + std::to_string(length) + ")" : "TEXT";
+}
+
+std::string Declare(const MemberInfo& member, const ColumnRules& rules) {
+  if (rules.IsAutomatic) return Quoted(member.Alias) + " INTEGER PRIMARY KEY AUTOINCREMENT";
+  return Quoted(member.Alias) + " " + TypeOfColumn(member, rules.Length) + (member.IsKey ? " PRIMARY KEY" : "") +
+         (rules.IsUnique ? " UNIQUE" : "") + (rules.IsRequired ? " NOT NULL" : "");
+}
+
+const MemberInfo& KeyOf(const TableInfo& table) {
+  const MemberInfo* key = table.Type->KeyMember();
+  if (!key) throw std::logic_error("the table " + table.Name + " has no primary key");
+  return *key;
 }
 
 }  // namespace
@@ -110,39 +126,86 @@ int SqliteConnection::Execute(const std::string& statement, const Values& values
   return sqlite3_total_changes(_database.get()) - before;
 }
 
-void SqliteConnection::CreateTable(const std::string& table, const TypeInfo& type) {
-  std::vector<std::string> columns;
-  for (const MemberInfo& member : type.Members) {
-    columns.push_back("\"" + member.Alias + "\" " + ColumnTypeOf(member) + (member.IsKey ? " PRIMARY KEY" : ""));
+void SqliteConnection::Together(const std::function<void()>& work) {
+  std::lock_guard lock(_lock);
+  Execute("SAVEPOINT together");
+  try {
+    work();
+    Execute("RELEASE together");
+  } catch (...) {
+    // A full disk may have undone everything already.
+    if (!sqlite3_get_autocommit(_database.get())) {
+      Execute("ROLLBACK TO together");
+      Execute("RELEASE together");
+    }
+    throw;
   }
-  Execute("CREATE TABLE IF NOT EXISTS \"" + table + "\" (" + Invariant::Join(columns, ", ") + ")");
 }
 
-int SqliteConnection::InsertRows(const std::string& table, const TypeInfo& type, const std::vector<const void*>& rows,
+void SqliteConnection::CreateTable(const TableInfo& table) {
+  std::vector<std::string> columns;
+  for (const MemberInfo& member : table.Type->Members) {
+    columns.push_back(Declare(member, table.Rules.GetOr(member.Alias, {})));
+  }
+  Execute("CREATE TABLE IF NOT EXISTS " + Quoted(table.Name) + " (" + Invariant::Join(columns, ", ") + ")");
+  for (const auto& [column, rules] : table.Rules) {
+    if (!rules.IsIndexed) continue;
+    Execute("CREATE INDEX IF NOT EXISTS " + Quoted(table.Name + "_" + column) + " ON " + Quoted(table.Name) + " (" +
+            Quoted(column) + ")");
+  }
+}
+
+int SqliteConnection::InsertRows(const TableInfo& table, const std::vector<const void*>& rows,
                                  const std::string& conflict) {
   std::vector<std::string> columns;
-  for (const MemberInfo& member : type.Members) columns.push_back("\"" + member.Alias + "\"");
+  for (const MemberInfo& member : table.Type->Members) columns.push_back(Quoted(member.Alias));
   const std::vector<std::string> places(columns.size(), "?");
 
-  std::lock_guard lock(_lock);
-  Execute("SAVEPOINT rows");
-  try {
-    Statement statement(_database.get(), "INSERT " + conflict + " INTO \"" + table + "\" (" +
+  Together([&] {
+    Statement statement(_database.get(), "INSERT " + conflict + " INTO " + Quoted(table.Name) + " (" +
                                              Invariant::Join(columns, ", ") + ") VALUES (" +
                                              Invariant::Join(places, ", ") + ")");
     for (const void* row : rows) {
       int at = 0;
-      for (const MemberInfo& member : type.Members) statement.Bind(++at, member.Get(row));
+      for (const MemberInfo& member : table.Type->Members) {
+        const bool isGiven = conflict.empty() && table.Rules.GetOr(member.Alias, {}).IsAutomatic;
+        statement.Bind(++at, isGiven ? Value() : member.Get(row));
+      }
       statement.Step();
       statement.Restart();
     }
-  } catch (...) {
-    Execute("ROLLBACK TO rows");
-    Execute("RELEASE rows");
-    throw;
-  }
-  Execute("RELEASE rows");
+  });
   return static_cast<int>(rows.size());
+}
+
+int SqliteConnection::InsertNew(const TableInfo& table, void* row) {
+  std::lock_guard lock(_lock);
+  const int count = InsertRows(table, {row}, "");
+  const MemberInfo* key = table.Type->KeyMember();
+  if (key && table.Rules.GetOr(key->Alias, {}).IsAutomatic) {
+    key->Set(row, static_cast<int64_t>(sqlite3_last_insert_rowid(_database.get())));
+  }
+  return count;
+}
+
+int SqliteConnection::Update(const TableInfo& table, const void* row) {
+  const MemberInfo& key = KeyOf(table);
+  std::vector<std::string> changes;
+  Values values;
+  for (const MemberInfo& member : table.Type->Members) {
+    if (member.IsKey) continue;
+    changes.push_back(Quoted(member.Alias) + " = ?");
+    values.push_back(member.Get(row));
+  }
+  values.push_back(key.Get(row));
+  return Execute("UPDATE " + Quoted(table.Name) + " SET " + Invariant::Join(changes, ", ") + " WHERE " +
+                     Quoted(key.Alias) + " = ?",
+                 values);
+}
+
+int SqliteConnection::Delete(const TableInfo& table, const void* row) {
+  const MemberInfo& key = KeyOf(table);
+  return Execute("DELETE FROM " + Quoted(table.Name) + " WHERE " + Quoted(key.Alias) + " = ?", {key.Get(row)});
 }
 
 }  // namespace Foundation

@@ -34,6 +34,9 @@ void InfrastructureConfig::Describe(Engine::TypeBuilder<InfrastructureConfig>& t
   type.Member("ABSecret", &Config::ABSecret).Alias("AB_Secret");
   type.Member("EsUrl", &Config::EsUrl).Alias("ES_Report_Url");
   type.Member("EsSecret", &Config::EsSecret).Alias("ES_Secret");
+  type.Member("GameServerUrl", &Config::GameServerUrl).Alias("Game_Server_Url");
+  type.Member("StoreKey", &Config::StoreKey).Alias("Store_Key");
+  type.Member("StoreIv", &Config::StoreIv).Alias("Store_Iv");
   type.Member("FlurryKey", &Config::FlurryKey).Alias("Flurry_Key");
   type.Member("ConsoleLogType", &Config::ConsoleLogType);
   type.Member("AppsFlyerKey", &Config::AppsFlyerKey);

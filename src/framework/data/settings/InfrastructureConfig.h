@@ -19,6 +19,9 @@ struct InfrastructureConfig {
   std::string ABSecret;         // signs its requests
   std::string EsUrl;            // of the collection server
   std::string EsSecret;
+  std::string GameServerUrl;  // of the game server, without a slash at its end
+  std::string StoreKey;       // encrypts the store of the client services: 32 printable ASCII characters
+  std::string StoreIv;        // and its initial vector: 16
   std::string FlurryKey;
   int ConsoleLogType = 0;  // how little the console shows
   std::string AppsFlyerKey;

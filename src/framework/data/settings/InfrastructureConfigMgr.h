@@ -21,6 +21,9 @@ class InfrastructureConfigMgr : public Foundation::Singleton<InfrastructureConfi
   const std::string& ABTestSecret() const { return _config.ABSecret; }
   const std::string& EsUrl() const { return _config.EsUrl; }
   const std::string& EsSecret() const { return _config.EsSecret; }
+  const std::string& GameServerUrl() const { return _config.GameServerUrl; }
+  const std::string& StoreKey() const { return _config.StoreKey; }
+  const std::string& StoreIv() const { return _config.StoreIv; }
   const std::string& FlurryKey() const { return _config.FlurryKey; }
   int ConsoleLogType() const { return _config.ConsoleLogType; }
   const std::string& AppsFlyerKey() const { return _config.AppsFlyerKey; }
