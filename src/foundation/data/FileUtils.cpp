@@ -155,14 +155,8 @@ std::function<void(Content)> ToMainThread(std::function<void(const Content&)> ca
 }
 
 bool MakeFolder(const fs::path& folder) {
-  try {
-    fs::create_directories(folder);
-    return true;
-  } catch (...) {
-    LogManager::LogFatal("FileUtils create directory fail", std::current_exception(), LogModules::Utils,
-                         FatalLevel::P2);
-    return false;
-  }
+  return LogManager::Guard("FileUtils create directory fail", LogModules::Utils, FatalLevel::P2,
+                           [&] { fs::create_directories(folder); });
 }
 
 }  // namespace

@@ -52,13 +52,12 @@ void EventBus::Trigger(const std::string& name, const EventParam* param) {
   EventTrigger* trigger = Find(name);  // triggers are never taken away
   if (!trigger) return;
   const unsigned changes = trigger->Changes;
+  const std::string failure = name + " trigger failed";
   for (size_t i = 0; i < trigger->Callbacks.size(); ++i) {
     const Listener listener = trigger->Callbacks[i];
-    try {
+    LogManager::Guard(failure, LogModules::EventBus, FatalLevel::P0, [&] {
       if (listener) listener(param);
-    } catch (...) {
-      LogManager::LogFatal(name + " trigger failed", std::current_exception(), LogModules::EventBus, FatalLevel::P0);
-    }
+    });
     if (trigger->Changes != changes) {
       throw std::logic_error("The listeners of " + name + " were changed while it was triggered");
     }

@@ -28,12 +28,12 @@ class LogManager : public Singleton<LogManager> {
   // Runs the work; what it throws is reported and ends here. Answers whether it came through:
   //   LogManager::Guard("No reward", LogModules::Utils, FatalLevel::P1, [&] { Grant(reward); });
   template <class Work>
-  static bool Guard(const std::string& message, Module module, std::string_view level, Work&& work) {
+  static bool Guard(std::string_view message, Module module, std::string_view level, Work&& work) {
     try {
       std::forward<Work>(work)();
       return true;
     } catch (...) {
-      LogFatal(message, std::current_exception(), module, level);
+      LogFatal(std::string(message), std::current_exception(), module, level);
       return false;
     }
   }

@@ -263,13 +263,12 @@ double QVFAppInfo::GetTimeZoneOffset() {
 }
 
 int QVFAppInfo::GetAndroidSDKAPILevel() {
-  try {
-    return QVNativeBridge::CallAndroidJavaStaticFunc<int>("com.qvframework.nativebridge.AndroidUtils",
-                                                          "GetAndroidVersion");
-  } catch (...) {
-    LogManager::LogFatal("GetAndroidSDKAPILevel Failed", std::current_exception(), "QVAppInfo", FatalLevel::P2);
-    return 0;
-  }
+  int level = 0;
+  LogManager::Guard("GetAndroidSDKAPILevel Failed", "QVAppInfo", FatalLevel::P2, [&] {
+    level = QVNativeBridge::CallAndroidJavaStaticFunc<int>("com.qvframework.nativebridge.AndroidUtils",
+                                                           "GetAndroidVersion");
+  });
+  return level;
 }
 
 std::string QVFAppInfo::GetiOSSystemVersion() {

@@ -109,11 +109,7 @@ void QVFSessionMgr::OnApplicationFocus(bool hasFocus) {
     listeners = _arrAppFocusChangeListeners;
   }
   for (const ApplicationFocusChanged& listener : listeners) {
-    try {
-      listener(hasFocus);
-    } catch (...) {
-      LogManager::LogFatal("Focus callback error.", std::current_exception(), LogModules::SessionMgr, FatalLevel::P1);
-    }
+    LogManager::Guard("Focus callback error.", LogModules::SessionMgr, FatalLevel::P1, [&] { listener(hasFocus); });
   }
 }
 

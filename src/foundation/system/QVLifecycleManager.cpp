@@ -37,11 +37,7 @@ void QVLifecycleManager::Report(Actions& onMainThread, Actions& onCurrentThread,
   if (!onMainThread.IsEmpty()) {
     Loom::QueueOnMainThread([&onMainThread, isInGameScene] { onMainThread(isInGameScene); });
   }
-  try {
-    onCurrentThread(isInGameScene);
-  } catch (...) {
-    LogManager::LogFatal(failure, std::current_exception(), LogModules::SessionMgr, FatalLevel::P1);
-  }
+  LogManager::Guard(failure, LogModules::SessionMgr, FatalLevel::P1, [&] { onCurrentThread(isInGameScene); });
 }
 
 void QVLifecycleManager::StartActionInNewAndroidThread(std::function<void()> action) {

@@ -23,11 +23,7 @@ constexpr int MaxThreads = 8;
 std::atomic<int> NumThreads = 0;
 
 void RunLogged(const std::function<void()>& action) {
-  try {
-    action();
-  } catch (...) {
-    LogManager::LogFatal("InvalidCatch:", std::current_exception(), LogModules::Utils, FatalLevel::P2);
-  }
+  LogManager::Guard("InvalidCatch:", LogModules::Utils, FatalLevel::P2, action);
 }
 
 // The actions that wait for a moment of the game's time.

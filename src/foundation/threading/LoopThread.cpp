@@ -30,11 +30,9 @@ bool Loop::Execute() {
     action = std::move(_messageQueue.front());
     _messageQueue.pop_front();
   }
-  try {
+  LogManager::Guard("LoopThread Execute Failed", LogModules::Utils, FatalLevel::P2, [&] {
     if (action) action();
-  } catch (...) {
-    LogManager::LogFatal("LoopThread Execute Failed", std::current_exception(), LogModules::Utils, FatalLevel::P2);
-  }
+  });
   return true;
 }
 

@@ -47,7 +47,7 @@ void LifeCircleView::ChangeStatus(ViewStatus status) {
 
 void LifeCircleView::CallLifeFunction(ViewStatus status) {
   ChangeStatus(status);
-  try {
+  LogManager::Guard(Class().Name + " " + NameOf(status) + " 函数执行异常", "Popup", FatalLevel::P2, [&] {
     switch (status) {
       case ViewStatus::OnInit: return OnInit();
       case ViewStatus::WillAppear: return WillAppear();
@@ -57,10 +57,7 @@ void LifeCircleView::CallLifeFunction(ViewStatus status) {
       case ViewStatus::OnFinish: return OnFinish();
       case ViewStatus::Unknown: return;
     }
-  } catch (...) {
-    LogManager::LogFatal(Class().Name + " " + NameOf(status) + " 函数执行异常", std::current_exception(), "Popup",
-                         FatalLevel::P2);
-  }
+  });
 }
 
 }  // namespace Framework

@@ -141,12 +141,8 @@ void PopupManager::PopStep(const Entry& entry, bool isStackTop) {
 void PopupManager::FinishStep(const Entry& entry) {
   const std::string name = entry.View->Class().Name;
   entry.Popup->Finish();
-  try {
-    entry.Popup->InvokeCloseAction();
-  } catch (...) {
-    Foundation::LogManager::LogFatal("Push<" + name + "> CloseAction执行异常", std::current_exception(), "Popup",
-                                     Foundation::FatalLevel::P2);
-  }
+  Foundation::LogManager::Guard("Push<" + name + "> CloseAction执行异常", "Popup", Foundation::FatalLevel::P2,
+                                [&] { entry.Popup->InvokeCloseAction(); });
   if (!entry.View) return;
   if (entry.Popup->CanBeReusable()) {
     _popupPool.push_back(entry);

@@ -14,12 +14,8 @@ class LiveEventActions {
   // For actions that must not fail with an event: its failure is logged.
   template <class Message>
   static void Tell(Message message) {
-    try {
-      message(ILiveEvents::Current());
-    } catch (...) {
-      using namespace Foundation;
-      LogManager::LogFatal("a live event failed", std::current_exception(), LogModules::Ferrule, FatalLevel::P1);
-    }
+    Foundation::LogManager::Guard("a live event failed", Foundation::LogModules::Ferrule, Foundation::FatalLevel::P1,
+                                  [&] { message(ILiveEvents::Current()); });
   }
 };
 

@@ -67,11 +67,7 @@ FerruleProductLimitConfig FromServerConfig(const ConfigServerShopRawMeta& row) {
 const std::vector<FerruleProduct>& FerruleProductController::GetAllFerruleProducts() {
   if (!Products.empty()) return Products;
   for (const auto* row : ServerConfig::GetRawMetas<ConfigServerIapRawMeta>()) {
-    try {
-      AddProduct(*row);
-    } catch (...) {
-      Foundation::LogManager::LogFatal("no product " + row->ProductId, std::current_exception(), "Product", "P1");
-    }
+    Foundation::LogManager::Guard("no product " + row->ProductId, "Product", "P1", [&] { AddProduct(*row); });
   }
   return Products;
 }

@@ -104,11 +104,8 @@ Routine AbRequestHelper::Exchange(Ref<AbRequestHelper> self, std::string body, S
 
   SubmoduleInitStatus status = SubmoduleInitStatus::Fail;
   if (request.Answer().IsSuccess()) {
-    try {
-      status = self->Handle(request.Answer().Body);
-    } catch (...) {
-      LogManager::LogFatal("AB Handle response failed", std::current_exception(), LogModules::Auspex, FatalLevel::P2);
-    }
+    LogManager::Guard("AB Handle response failed", LogModules::Auspex, FatalLevel::P2,
+                      [&] { status = self->Handle(request.Answer().Body); });
   }
   StoreStatus(status);
   Tell(finish, status);

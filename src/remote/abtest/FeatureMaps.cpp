@@ -57,14 +57,11 @@ FeatureMap FeatureMaps::Read(Stored& stored) {
 }
 
 void FeatureMaps::Save(Stored& stored, const FeatureMap& features) {
-  try {
+  LogManager::Guard("SaveUpdatedFeatureToDisk failed", LogModules::Auspex, FatalLevel::P2, [&] {
     const std::string text = Json::Write(ValueTraits<FeatureMap>::ToValue(features));
     stored.Features = features;
     stored.Writing = FileUtils::WriteAllTextAsync(FileOf(stored), text);
-  } catch (...) {
-    LogManager::LogFatal("SaveUpdatedFeatureToDisk failed", std::current_exception(), LogModules::Auspex,
-                         FatalLevel::P2);
-  }
+  });
 }
 
 void FeatureMaps::ApplyReceived() {

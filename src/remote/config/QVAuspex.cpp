@@ -54,16 +54,6 @@ const char* NameOf(SubmoduleSyncStatus status) {
   }
 }
 
-// An exception costs only the step it came from: start-up goes on.
-template <class Step>
-void SafelyDoAction(const std::string& prefix, Step step) {
-  try {
-    step();
-  } catch (...) {
-    LogManager::LogFatal(prefix, std::current_exception(), LogModules::Auspex, FatalLevel::P2);
-  }
-}
-
 std::string TextOf(const CellTexts& cells) {
   std::string text;
   for (const auto& [column, cell] : cells) text += column + ":" + cell + ", ";
@@ -129,13 +119,13 @@ void QVAuspex::NameTablesOfTypes() {
 
 void QVAuspex::StartSubmodules() {
   StartSubmodule(_submodules.Ab, _ab, "ABTestManager.init", "ab init");
-  SafelyDoAction("UnpackShippedTables", _submodules.UnpackShippedTables);
+  LogManager::Guard("UnpackShippedTables", LogModules::Auspex, FatalLevel::P2, _submodules.UnpackShippedTables);
   StartSubmodule(_submodules.Config, _config, "QVRemoteConfigMgr.init", "config int");
   StartSubmodule(_submodules.Cms, _cms, "QVRemoteCmsMgr.init", "cms init");
 }
 
 void QVAuspex::StartSubmodule(IMasterSubmodule& submodule, Sync& sync, const char* name, const char* logName) {
-  SafelyDoAction(name, [&] {
+  LogManager::Guard(name, LogModules::Auspex, FatalLevel::P2, [&] {
     const auto begin = std::chrono::steady_clock::now();
     submodule.Init(_isFirstInstall, _isUpgradeUser, false,
                    Bind(this, [this, &sync, logName, begin](SubmoduleInitStatus status) {
@@ -170,7 +160,7 @@ void QVAuspex::SyncTables(Sync& sync, ITableSource& source, const TableMap& tabl
   if (!isWaitOver && sync.Init == SubmoduleInitStatus::Unknown) return;
   sync.Status = SubmoduleSyncStatus::Fail;
   const auto begin = std::chrono::steady_clock::now();
-  SafelyDoAction(name, [&] {
+  LogManager::Guard(name, LogModules::Auspex, FatalLevel::P2, [&] {
     std::vector<std::string> names;
     for (const auto& [table, type] : tables) names.push_back(table);
     for (const auto& [table, bestPath] : source.GetAllConfigCsvPaths(names)) {
@@ -200,7 +190,7 @@ void QVAuspex::SyncAb(bool isWaitOver) {
   if (_config.Status == SubmoduleSyncStatus::Unknown || _cms.Status == SubmoduleSyncStatus::Unknown) return;
   _ab.Status = SubmoduleSyncStatus::Fail;
   const auto begin = std::chrono::steady_clock::now();
-  SafelyDoAction("DoSyncAbData", [&] {
+  LogManager::Guard("DoSyncAbData", LogModules::Auspex, FatalLevel::P2, [&] {
     const bool isApplied = ApplyAbRecords();
     _submodules.Ab.SaveUpdateData(_ab.MaySave() && isApplied);
     _ab.Milliseconds = MillisecondsSince(begin);

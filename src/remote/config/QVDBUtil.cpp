@@ -42,13 +42,10 @@ void QVDBUtil::RemoveSqLiteConnection(const std::string& name) {
 }
 
 int QVDBUtil::Guarded(const char* message, const std::function<int()>& write) {
-  try {
-    return write();
-  } catch (...) {
-    Foundation::LogManager::LogFatal(message, std::current_exception(), Foundation::LogModules::Auspex,
-                                     Foundation::FatalLevel::P2);
-    return -1;
-  }
+  using namespace Foundation;
+  int written = -1;
+  LogManager::Guard(message, LogModules::Auspex, FatalLevel::P2, [&] { written = write(); });
+  return written;
 }
 
 }  // namespace Remote

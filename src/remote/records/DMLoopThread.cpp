@@ -69,28 +69,24 @@ void DMLoopThread::PostKitStep(const std::string& kit, const char* name, Step st
   PostHandler()->Post([this, kit, name, step = std::move(step)] {
     // A fault of storing an error record would only become the next error record.
     const ErrorRecordPause pause(kit == DevErrorKit::ModuleName);
-    try {
+    LogManager::Guard(name, LogModules::Drummet, FatalLevel::P1, [&] {
       step(*FindKit(kit),
            [&](const std::string& url, const std::string& key, const HeaderMap& headers, const std::string& batch) {
              if (!url.empty() && !batch.empty() && !key.empty())
                _uploader->AddUploadItem(url, key, headers, batch, kit);
            });
-    } catch (...) {
-      LogManager::LogFatal(name, std::current_exception(), LogModules::Drummet, FatalLevel::P1);
-    }
+    });
   });
   PostUploadAttempt();
 }
 
 void DMLoopThread::PostUploadAttempt() {
   PostHandler()->Post([this] {
-    try {
+    LogManager::Guard("Loop出错, _AddUploadMsg", LogModules::Drummet, FatalLevel::P2, [&] {
       _uploader->TryUploadNextAsync([this](bool isSuccess, const std::string&) {
         if (isSuccess) PostUploadAttempt();
       });
-    } catch (...) {
-      LogManager::LogFatal("Loop出错, _AddUploadMsg", std::current_exception(), LogModules::Drummet, FatalLevel::P2);
-    }
+    });
   });
 }
 

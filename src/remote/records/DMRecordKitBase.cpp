@@ -38,17 +38,14 @@ void DMRecordKitBase::SendOldest(int count, const OnBatchUploadCallback& callbac
 template <class Step>
 void DMRecordKitBase::Guard(const char* name, Step step) {
   if (!ShouldRecord() || !_recorder || Url().empty()) return;
-  try {
+  Foundation::LogManager::Guard(name, Foundation::LogModules::Drummet, Foundation::FatalLevel::P1, [&] {
     try {
       step();
     } catch (const LoopRecordError&) {
       _recorder->ClearAll();
       throw;
     }
-  } catch (...) {
-    Foundation::LogManager::LogFatal(name, std::current_exception(), Foundation::LogModules::Drummet,
-                                     Foundation::FatalLevel::P1);
-  }
+  });
 }
 
 }  // namespace Remote

@@ -80,14 +80,12 @@ void FlowExecutor::ContinueAfter(float seconds, ContinueType continueType) {
 void FlowExecutor::DoExecuteFlow() {
   const FlowActionPtr flow = _executingFlow;
   const unsigned run = _run;
-  try {
+  using namespace Foundation;
+  const bool isStarted = LogManager::Guard("Flow执行异常: " + flow->Name(), "Flow", FatalLevel::P2, [&] {
     if (flow->DisableInteraction() && _disableInteractionAction) _disableInteractionAction();
     flow->Start()(flow);
-  } catch (...) {
-    using namespace Foundation;
-    LogManager::LogFatal("Flow执行异常: " + flow->Name(), std::current_exception(), "Flow", FatalLevel::P2);
-    FinishExecutingFlowAndContinue(run, ContinueType::CatchException);
-  }
+  });
+  if (!isStarted) FinishExecutingFlowAndContinue(run, ContinueType::CatchException);
 }
 
 void FlowExecutor::FinishExecutingFlowAndContinue(unsigned run, ContinueType continueType) {
