@@ -66,7 +66,7 @@ void Start() {
   Engine::Clock::SetCurrent(&Clock);
   Engine::Log::SetPrinting(false);
   static Reporter reporter;
-  Ferrule::SetReporter(&reporter);
+  IReporter::SetCurrent(&reporter);
   LoadTables(folder);
   std::promise<void> saved;
   Ferrule::Init(Ferrule::GetConfig(folder / "player"), [&] { saved.set_value(); });

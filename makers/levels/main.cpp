@@ -121,7 +121,7 @@ int main(int count, char** arguments) {
     if (!plan) throw std::runtime_error("there is no plan " + std::string(arguments[1]));
     Engine::Folders::SetPackage(arguments[2]);  // the catalogues are read from there
     ShippedSettings settings(arguments[2]);
-    GameCore::Host::Set(&settings, nullptr, nullptr);
+    GameCore::HostConfig::SetCurrent(&settings);
     MakeLevels(LevelPlan(*plan), arguments[2], arguments[3]);
   } catch (const std::exception& error) {
     std::cerr << "make_levels: " << error.what() << '\n';

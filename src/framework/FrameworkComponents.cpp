@@ -2,7 +2,7 @@
 
 #include "engine/draw/Texture.h"
 #include "engine/template/ComponentTypes.h"
-#include "foundation/download/QVTextureDownloader.h"
+#include "foundation/download/ITextureDecoder.h"
 #include "framework/component/AnimatorCallback.h"
 #include "framework/component/CircleProgress.h"
 #include "framework/component/ParticleViews.h"
@@ -19,6 +19,16 @@
 #include "framework/vibration/VibrationViews.h"
 
 namespace Framework {
+
+namespace {
+struct TextureDecoder : Foundation::ITextureDecoder {
+  std::shared_ptr<Engine::Texture> Decode(std::string_view bytes) override {
+    const auto picture = Engine::Texture::FromBytes(bytes, "of a download");
+    if (picture) picture->Prepare();
+    return picture;
+  }
+};
+}  // namespace
 
 void RegisterFrameworkComponents() {
   using Types = Engine::ComponentTypes;
@@ -50,11 +60,8 @@ void RegisterFrameworkComponents() {
   Types::Register<UiPageViewIndicator>("UiPageViewIndicator");
   Types::Register<UiPageViewIndicatorGroup>("UiPageViewIndicatorGroup");
   RegisterGallery();
-  Foundation::QVTextureDownloader::SetDecoder([](std::string_view bytes) {
-    const auto picture = Engine::Texture::FromBytes(bytes, "of a download");
-    if (picture) picture->Prepare();
-    return picture;
-  });
+  static TextureDecoder decoder;
+  Foundation::ITextureDecoder::SetCurrent(&decoder);
 }
 
 }  // namespace Framework

@@ -16,7 +16,7 @@ void HomeFeatures::Register() {
   static HomeFeatures features;
   RegisterHomeComponents();
   App::IHomeFeatures::SetCurrent(&features);
-  GameCore::Host::SetHome(&features);
+  GameCore::HostHome::SetCurrent(&features);
 }
 
 void HomeFeatures::PushNoMoreLifePopup(Engine::Action closed) {

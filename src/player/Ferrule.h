@@ -3,7 +3,6 @@
 #include <filesystem>
 
 #include "framework/data/attributes/Ferrule.h"
-#include "player/IReporter.h"
 #include "player/attributes/RootAttr.h"
 
 namespace Player {
@@ -18,13 +17,6 @@ class Ferrule : public Framework::Ferrule {
 
   // This game's tree and actions, for Init.
   static Config GetConfig(std::filesystem::path file = {});
-
-  // Null until the shell sets it, before the launch modules run. Actions that report fail without one.
-  static IReporter* Reporter() { return _reporter; }
-  static void SetReporter(IReporter* reporter) { _reporter = reporter; }
-
- private:
-  static inline IReporter* _reporter = nullptr;
 };
 
 }  // namespace Player

@@ -8,6 +8,7 @@
 #include "engine/base/FrameLoop.h"
 #include "foundation/data/CSVUtils.h"
 #include "foundation/data/Guid.h"
+#include "foundation/download/ITextureDecoder.h"
 #include "foundation/download/QVDownloadManager.h"
 #include "foundation/download/QVDownloadQueue.h"
 #include "foundation/download/QVFileDownloader.h"
@@ -214,9 +215,12 @@ TEST_F(DownloadTest, TheNextDownloadToAPlaceRemovesWhatKilledOnesLeft) {
 }
 
 TEST_F(DownloadTest, APictureIsFetchedOnceAndThenLoadedFromItsDestination) {
-  QVTextureDownloader::SetDecoder([](std::string_view bytes) {
-    return bytes.starts_with("picture") ? std::make_shared<Engine::Texture>(std::string(bytes)) : nullptr;
-  });
+  struct Decoder : ITextureDecoder {
+    std::shared_ptr<Engine::Texture> Decode(std::string_view bytes) override {
+      return bytes.starts_with("picture") ? std::make_shared<Engine::Texture>(std::string(bytes)) : nullptr;
+    }
+  } decoder;
+  ITextureDecoder::SetCurrent(&decoder);
   Server.Answer("/image", HttpAnswer{.Body = "picture 1"});
   const auto job = Make<QVTextureDownloader>("/image", "cache/image");
   EXPECT_TRUE(Run(*job));
@@ -233,7 +237,6 @@ TEST_F(DownloadTest, APictureIsFetchedOnceAndThenLoadedFromItsDestination) {
   EXPECT_FALSE(Run(*job));
   EXPECT_TRUE(Run(*job));
   EXPECT_EQ(Server.Requests("/image").size(), 2u);
-  QVTextureDownloader::SetDecoder(nullptr);
 }
 
 TEST_F(DownloadTest, TheQueueStartsTheNewestFirstOneAtATime) {

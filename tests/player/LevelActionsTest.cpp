@@ -104,7 +104,7 @@ TEST_F(LevelActionsTest, TakeALifeForALostLevel) {
     EXPECT_EQ(Root().level.per_level_cost->At(1), cost + 100);
     EXPECT_EQ(Reports.back(), c.Report);
   }
-  Ferrule::SetReporter(nullptr);
+  IReporter::SetCurrent(nullptr);
   EXPECT_TRUE(Do("level_fail"));  // nobody to tell does not bring it back
 }
 

@@ -12,6 +12,7 @@
 #include "engine/base/Invariant.h"
 #include "player/AssetEnum.h"
 #include "player/Ferrule.h"
+#include "player/IReporter.h"
 #include "player/config/ClientConfig.h"
 #include "player/config/RawMetaMapperHelper.h"
 #include "player/config/ServerConfig.h"
@@ -29,11 +30,11 @@ class PlayerFixture : public testing::Test, public Player::IReporter {
     _entry.ReportAtOnce();
     Engine::Clock::SetCurrent(&Clock);
     Engine::Log::SetPrinting(false);
-    Player::Ferrule::SetReporter(this);
+    Player::IReporter::SetCurrent(this);
   }
   ~PlayerFixture() override {
     Player::ILiveEvents::SetCurrent(nullptr);
-    Player::Ferrule::SetReporter(nullptr);
+    Player::IReporter::SetCurrent(nullptr);
     Engine::Clock::SetCurrent(nullptr);
     Engine::Log::SetPrinting(true);
     ForgetTables();

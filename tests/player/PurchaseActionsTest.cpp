@@ -58,10 +58,10 @@ TEST_F(PurchaseActionsTest, LeaveNothingOfAFailedPurchase) {
   EXPECT_FALSE(Do("product_iap_purchased", "gone from the catalogue"));
   EXPECT_EQ(Root().ToBytes(), before);
 
-  Ferrule::SetReporter(nullptr);
+  IReporter::SetCurrent(nullptr);
   EXPECT_FALSE(Do("product_iap_purchased", "pack"));
   EXPECT_EQ(Root().ToBytes(), before);
-  Ferrule::SetReporter(this);
+  IReporter::SetCurrent(this);
 
   std::filesystem::remove(File);
   std::filesystem::create_directories(File + "/in the way");

@@ -30,7 +30,7 @@ void GameStart::RegisterComponents() {
 Engine::Routine GameStart::Run(VelmoraLaunchManagerType type) {
   Engine::SceneLoader::Load("LaunchScene");
   UiKit::GlobalVariable::OnRuntimeInit();
-  Player::Ferrule::SetReporter(&BiReporter::Instance());
+  Player::IReporter::SetCurrent(&BiReporter::Instance());
   VelmoraLaunchManager launch(type);
   launch.Start();
   co_await Engine::Until([] { return Framework::LaunchManager::AllDone(); });

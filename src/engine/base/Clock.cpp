@@ -1,15 +1,9 @@
 #include "engine/base/Clock.h"
 
-#include <atomic>
 #include <chrono>
 #include <ctime>
 
 namespace Engine {
-
-namespace {
-const Clock DeviceClock;
-std::atomic<const Clock*> CurrentClock = &DeviceClock;
-}  // namespace
 
 int64_t Clock::UtcMilliseconds() const {
   const auto now = std::chrono::system_clock::now().time_since_epoch();
@@ -21,8 +15,5 @@ int Clock::LocalOffsetSeconds(int64_t utcSeconds) const {
   tm local{};
   return localtime_r(&time, &local) ? static_cast<int>(local.tm_gmtoff) : 0;
 }
-
-const Clock& Clock::Current() { return *CurrentClock; }
-void Clock::SetCurrent(const Clock* clock) { CurrentClock = clock ? clock : &DeviceClock; }
 
 }  // namespace Engine

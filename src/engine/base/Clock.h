@@ -2,17 +2,15 @@
 
 #include <cstdint>
 
+#include "engine/base/Provided.h"
+
 namespace Engine {
 
 // The device's wall clock. Tests and replays set another one for the whole process.
-class Clock {
+class Clock : public Provided<const Clock> {
  public:
-  virtual ~Clock() = default;
   virtual int64_t UtcMilliseconds() const;                   // since 1970
   virtual int LocalOffsetSeconds(int64_t utcSeconds) const;  // local time minus UTC at that moment
-
-  static const Clock& Current();
-  static void SetCurrent(const Clock* clock);  // null: the device's own again
 };
 
 // A clock that stands still until it is moved.

@@ -1,14 +1,10 @@
 #include "engine/base/RandomSource.h"
 
-#include <atomic>
 #include <random>
 
 namespace Engine {
 
 namespace {
-RandomSource PlatformSource;
-std::atomic<RandomSource*> CurrentSource = &PlatformSource;
-
 std::mt19937_64& Generator() {
   thread_local std::mt19937_64 generator(std::random_device{}());
   return generator;
@@ -25,8 +21,5 @@ int RandomSource::Between(int low, int high) {
   const int64_t span = static_cast<int64_t>(high) - low;
   return span <= 0 ? low : static_cast<int>(low + static_cast<int64_t>(Below(static_cast<uint32_t>(span))));
 }
-
-RandomSource& RandomSource::Current() { return *CurrentSource; }
-void RandomSource::SetCurrent(RandomSource* source) { CurrentSource = source ? source : &PlatformSource; }
 
 }  // namespace Engine

@@ -10,11 +10,6 @@ namespace Foundation {
 
 namespace {
 
-QVTextureDownloader::Decoder& TextureDecoder() {
-  static auto* decoder = new QVTextureDownloader::Decoder;
-  return *decoder;
-}
-
 // Null while the application quits.
 template <class Job>
 void Hand(Job* job, void (QVDownloadManager::*start)(std::shared_ptr<Job>)) {
@@ -37,12 +32,6 @@ void QVTextureDownloader::SetUrl(const std::string& url, const std::string& des)
   QVDownloaderInterface::SetUrl(url, des);
   const auto folder = std::filesystem::path(des).parent_path();
   if (!folder.empty()) Engine::Guarded("folder of " + des, [&] { std::filesystem::create_directories(folder); });
-}
-
-void QVTextureDownloader::SetDecoder(Decoder decoder) { TextureDecoder() = std::move(decoder); }
-
-std::shared_ptr<Engine::Texture> QVTextureDownloader::Decode(std::string_view bytes) {
-  return TextureDecoder() ? TextureDecoder()(bytes) : nullptr;
 }
 
 }  // namespace Foundation

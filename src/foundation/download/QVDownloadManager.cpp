@@ -15,6 +15,7 @@
 #include "foundation/data/FileUtils.h"
 #include "foundation/data/Guid.h"
 #include "foundation/download/DownloadHandlerFileRange.h"
+#include "foundation/download/ITextureDecoder.h"
 #include "foundation/download/QVFileDownloader.h"
 #include "foundation/download/QVResumableDownloader.h"
 #include "foundation/download/QVTextureDownloader.h"
@@ -160,7 +161,7 @@ Routine QVDownloadManager::TransferTexture(std::shared_ptr<QVTextureDownloader> 
   if (answer.IsSuccess()) {
     // Large pictures take longer than a frame.
     auto decoding = std::make_shared<std::packaged_task<std::shared_ptr<Engine::Texture>()>>(
-        [request] { return QVTextureDownloader::Decode(request->Answer().Body); });
+        [request] { return ITextureDecoder::Current().Decode(request->Answer().Body); });
     auto decoded = decoding->get_future();
     Engine::ThreadPool::Run([decoding] { (*decoding)(); });
     while (decoded.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await Engine::NextFrame();

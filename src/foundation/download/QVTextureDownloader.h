@@ -1,8 +1,6 @@
 #pragma once
 
-#include <functional>
 #include <memory>
-#include <string_view>
 
 #include "foundation/download/QVDownloaderInterface.h"
 
@@ -15,12 +13,6 @@ namespace Foundation {
 // Fetches a picture, or loads it from its destination when it is there already.
 class QVTextureDownloader : public QVTimedDownloader {
  public:
-  // Turns a picture file's bytes into a texture, null when they are none. Set once by the side that draws;
-  // runs beside the main thread.
-  using Decoder = std::function<std::shared_ptr<Engine::Texture>(std::string_view bytes)>;
-  static void SetDecoder(Decoder decoder);
-  static std::shared_ptr<Engine::Texture> Decode(std::string_view bytes);
-
   void SetUrl(const std::string& url, const std::string& des) override;  // makes the destination's folder
   void Start() override;
 

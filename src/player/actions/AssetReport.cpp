@@ -2,15 +2,15 @@
 
 #include <stdexcept>
 
-#include "player/Ferrule.h"
+#include "player/IReporter.h"
 #include "player/reward/AssetHelper.h"
 
 namespace Player {
 
 namespace {
 IReporter& Reporter() {
-  if (!Ferrule::Reporter()) throw std::logic_error("nobody takes the reports of assets yet");
-  return *Ferrule::Reporter();
+  if (!IReporter::IsProvided()) throw std::logic_error("nobody takes the reports of assets yet");
+  return IReporter::Current();
 }
 }  // namespace
 

@@ -4,9 +4,7 @@ namespace Remote {
 
 Engine::Value::Object AbAudienceHelper::GetCustomAudience() {
   Engine::Value::Object audience{{"device_hardware", "high"}};
-  if (_provider) {
-    for (const auto& [name, value] : _provider->GetCustomAudience()) audience.Set(name, value);
-  }
+  for (const auto& [name, value] : IAbAudienceProvider::Current().GetCustomAudience()) audience.Set(name, value);
   return audience;
 }
 

@@ -1,14 +1,14 @@
 #pragma once
 
+#include "engine/base/Provided.h"
 #include "engine/base/Value.h"
 
 namespace Remote {
 
 // The player's attributes that the game sends with each request for experiment combinations.
-class IAbAudienceProvider {
+class IAbAudienceProvider : public Engine::Provided<IAbAudienceProvider> {
  public:
-  virtual ~IAbAudienceProvider() = default;
-  virtual Engine::Value::Object GetCustomAudience() = 0;
+  virtual Engine::Value::Object GetCustomAudience() { return {}; }
 };
 
 }  // namespace Remote

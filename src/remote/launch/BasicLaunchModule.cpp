@@ -7,7 +7,7 @@
 #include "foundation/system/QVIDs.h"
 #include "foundation/threading/Loom.h"
 #include "foundation/timer/GrandTickTimer.h"
-#include "framework/data/launch/LaunchLog.h"
+#include "framework/data/launch/ILaunchReports.h"
 #include "framework/data/settings/InfrastructureConfigMgr.h"
 #include "remote/analytics/AnalyticsService.h"
 #include "remote/analytics/AppsFlyerTrackerCallbacks.h"
@@ -26,6 +26,12 @@ using Framework::InfrastructureConfigMgr;
 
 namespace {
 
+struct LaunchReports : Framework::ILaunchReports {
+  void Send(const std::string& event, const Engine::Value::Object& fields) override {
+    ServerLog::Log(Platform::ES, event, Engine::Value::Object(fields));
+  }
+};
+
 void StartLogs() {
   LogManager& log = LogManager::Instance();
   log.AddLogger(std::make_shared<Foundation::ConsoleLogger>(InfrastructureConfigMgr::Instance().ConsoleLogType()));
@@ -37,9 +43,8 @@ void StartRecords(std::shared_ptr<const MockConfigProvider> provider) {
   static EsLogger uncaughtExceptions;
   uncaughtExceptions.DoInit();
   LogManager::Instance().AddLogger(std::make_shared<EsLogger>());
-  Framework::LaunchLog::SetReporter([](const std::string& event, const Engine::Value::Object& fields) {
-    ServerLog::Log(Platform::ES, event, Engine::Value::Object(fields));
-  });
+  static LaunchReports launchReports;
+  Framework::ILaunchReports::SetCurrent(&launchReports);
 }
 
 void StartAnalytics(const std::string& key) {

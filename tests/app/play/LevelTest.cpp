@@ -27,8 +27,7 @@ using testing::ElementsAre;
 namespace {
 
 struct Reports : GameCore::HostReports {
-  Reports() { GameCore::Host::Set(nullptr, nullptr, this); }
-  ~Reports() override { GameCore::Host::Set(nullptr, nullptr, nullptr); }
+  Reports() { SetCurrent(this); }
   void Log(const std::string& name, Engine::Value::Object fields) override {
     if (!name.starts_with("level_")) return;
     const Engine::Value* status = fields.Find("level_status");

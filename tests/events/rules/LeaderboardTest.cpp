@@ -72,7 +72,7 @@ TEST_F(LeaderboardTest, AFailedGrantLeavesTheRewardOpen) {
   StartGame();
   GoHome(1, 9);
   WinLevel();
-  Player::Ferrule::SetReporter(nullptr);  // so that the grant fails
+  Player::IReporter::SetCurrent(nullptr);  // so that the grant fails
   EXPECT_FALSE(ActivityClaim::Claim(Type::GoldenCup, 0, 0, Cup().GetJoinReward().GetTaskReward()));
   EXPECT_EQ(Cup().GetJoinReward().GetTaskRewardState(), TaskRewardState::Available);
 }

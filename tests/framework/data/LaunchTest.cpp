@@ -5,6 +5,7 @@
 #include "foundation/settings/QVPreferences.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "foundation/system/QVFConstants.h"
+#include "framework/data/launch/ILaunchReports.h"
 #include "framework/data/launch/LaunchLog.h"
 #include "framework/data/launch/LaunchManager.h"
 #include "support/TestFolder.h"
@@ -54,19 +55,17 @@ class Manager : public LaunchManager {
   void AfterLaunch() override { Log.push_back("after"); }
 };
 
-class LaunchTest : public testing::Test {
+class LaunchTest : public testing::Test, public ILaunchReports {
  protected:
+  void Send(const std::string& event, const Engine::Value::Object& fields) override {
+    Reports.push_back(event + " " + fields.GetOr("module_name", "").ToText() + " " + fields.At("user_status").ToText());
+  }
+
   LaunchTest() {
     Restart();
-    LaunchLog::SetReporter([this](const std::string& event, const Engine::Value::Object& fields) {
-      Reports.push_back(event + " " + fields.GetOr("module_name", "").ToText() + " " +
-                        fields.At("user_status").ToText());
-    });
+    ILaunchReports::SetCurrent(this);
   }
-  ~LaunchTest() override {
-    LaunchLog::SetReporter(nullptr);
-    Forget();
-  }
+  ~LaunchTest() override { Forget(); }
   static void Forget() {
     LaunchLog::Reset();
     Foundation::QVPreferences::Reset();

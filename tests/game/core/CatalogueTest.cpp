@@ -31,7 +31,7 @@ TEST_F(CatalogueTest, RemoteSpriteNamesReachTilesThatExistAlready) {
   } remote;
   remote.Row.Board = "b2";
   remote.Row.Icon = "i2";
-  Host::Set(&remote, nullptr, nullptr);
+  HostConfig::SetCurrent(&remote);
   const TileData a(0, 0, 0, A);
   const TileData b(0, 0, 0, B);
   TileConfigManager::Instance().InitAfterAuspex();

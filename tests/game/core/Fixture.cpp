@@ -138,13 +138,14 @@ std::string Text(const ITileActionModel& action) {
 CoreTest::CoreTest() {
   SetCatalogue();
   Foundation::QVPreferences::Reset();
-  Host::Set(&Config, &Player, &Reports);
+  HostConfig::SetCurrent(&Config);
+  HostPlayer::SetCurrent(&Player);
+  HostReports::SetCurrent(&Reports);
   Engine::RandomSource::SetCurrent(&Random);
 }
 
 CoreTest::~CoreTest() {
   Game().InitGame({}, {});
-  Host::Set(nullptr, nullptr, nullptr);
   Engine::RandomSource::SetCurrent(nullptr);
 }
 

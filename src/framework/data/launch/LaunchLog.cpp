@@ -2,6 +2,7 @@
 
 #include "foundation/settings/QVPreferences.h"
 #include "foundation/system/QVFAppInfo.h"
+#include "framework/data/launch/ILaunchReports.h"
 
 namespace Framework {
 
@@ -10,16 +11,13 @@ using Foundation::QVPreferences;
 
 namespace {
 constexpr const char* LastVersionKey = "LaunchLogLastLoginVersion";
-LaunchLog::Report Reporter;
 std::string UserStatus;
 
 void Send(const std::string& event, Engine::Value::Object fields) {
   fields.Set("user_status", LaunchLog::GetUserStatus());
-  if (Reporter) Reporter(event, fields);
+  ILaunchReports::Current().Send(event, fields);
 }
 }  // namespace
-
-void LaunchLog::SetReporter(Report report) { Reporter = std::move(report); }
 
 void LaunchLog::LogModule(const std::string& moduleName, int milliseconds) {
   Send("launch_module_time", {{"module_name", moduleName}, {"module_time", milliseconds}});

@@ -1,19 +1,12 @@
 #pragma once
 
-#include <functional>
 #include <string>
-
-#include "engine/base/Value.h"
 
 namespace Framework {
 
-// Reports how long the start-up took.
+// Reports how long the start-up took, through ILaunchReports.
 class LaunchLog {
  public:
-  using Report = std::function<void(const std::string& event, const Engine::Value::Object& fields)>;
-  // Whoever sends events to the collection server. Reports made before are lost.
-  static void SetReporter(Report report);
-
   static void LogModule(const std::string& moduleName, int milliseconds);
   static void LogTotal(int milliseconds);
 

@@ -74,7 +74,7 @@ TileConfigManager::Models TileConfigManager::Keep(const std::vector<TileModel>& 
 
 void TileConfigManager::InitAfterAuspex() {
   for (const TileModel* loaded : _normalModels) {
-    const auto* row = Host::Config().RowOfTile(loaded->TileId);
+    const auto* row = HostConfig::Current().RowOfTile(loaded->TileId);
     if (!row) continue;
     auto* model = const_cast<TileModel*>(loaded);
     model->Board = row->Board;

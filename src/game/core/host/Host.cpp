@@ -82,35 +82,4 @@ void HostReports::Log(const std::string& eventName, Engine::Value::Object fields
 
 void HostReports::LogAppAction(const std::string& name, int value) { Remote::ServerLog::LogABAppAction(name, value); }
 
-namespace {
-
-// A service that can be replaced, with the game's own behind it.
-template <class Service>
-struct Place {
-  Service Own;
-  Service* Current = &Own;
-  void Set(Service* service) { Current = service ? service : &Own; }
-};
-
-template <class Service>
-Place<Service>& PlaceOf() {
-  static auto* place = new Place<Service>;  // never destroyed: a running level may still ask at exit
-  return *place;
-}
-
-}  // namespace
-
-HostConfig& Host::Config() { return *PlaceOf<HostConfig>().Current; }
-HostPlayer& Host::Player() { return *PlaceOf<HostPlayer>().Current; }
-HostReports& Host::Reports() { return *PlaceOf<HostReports>().Current; }
-HostHome& Host::Home() { return *PlaceOf<HostHome>().Current; }
-
-void Host::Set(HostConfig* config, HostPlayer* player, HostReports* reports) {
-  PlaceOf<HostConfig>().Set(config);
-  PlaceOf<HostPlayer>().Set(player);
-  PlaceOf<HostReports>().Set(reports);
-}
-
-void Host::SetHome(HostHome* home) { PlaceOf<HostHome>().Set(home); }
-
 }  // namespace GameCore

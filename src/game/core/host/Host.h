@@ -7,6 +7,7 @@
 
 #include "engine/base/Event.h"
 #include "engine/base/OrderedMap.h"
+#include "engine/base/Provided.h"
 #include "engine/base/Tracked.h"
 #include "engine/base/Value.h"
 #include "player/AssetEnum.h"
@@ -16,14 +17,14 @@ struct ConfigClientTileRawMeta;
 struct LevelPassUpdateModel;
 }  // namespace Player
 
+// The way from the rules to the rest of the game. Tests set services of their own.
 namespace GameCore {
 
 // The tuning values of the player's group, by key.
-class HostConfig {
+class HostConfig : public Engine::Provided<HostConfig> {
  public:
   using Integers = std::vector<int32_t>;
 
-  virtual ~HostConfig() = default;
   virtual bool Bool(std::string_view key, bool otherwise) const;
   virtual int Int(std::string_view key, int otherwise) const;
   virtual std::string Text(std::string_view key, const std::string& otherwise) const;
@@ -32,7 +33,7 @@ class HostConfig {
 };
 
 // The player's profile and the table of what can be owned. Before it is loaded the player owns nothing, at level 1.
-class HostPlayer : public Engine::Tracked {
+class HostPlayer : public Engine::Provided<HostPlayer>, public Engine::Tracked {
  public:
   virtual int GetPropLeftCount(Player::AssetEnum prop) const;
   virtual int GetUnlockLevel(Player::AssetEnum prop) const;
@@ -55,30 +56,17 @@ class HostPlayer : public Engine::Tracked {
 };
 
 // Where reports go.
-class HostReports {
+class HostReports : public Engine::Provided<HostReports> {
  public:
-  virtual ~HostReports() = default;
   virtual void Log(const std::string& eventName, Engine::Value::Object fields);
   virtual void LogAppAction(const std::string& name, int value);
 };
 
 // What the home screen knows; it sets its own at launch.
-class HostHome {
+class HostHome : public Engine::Provided<HostHome> {
  public:
-  virtual ~HostHome() = default;
   virtual std::pair<int, int> GetWinningStreak() const { return {0, 0}; }  // progress, maximum
   virtual void KeepLevelPassRewardCoin(int /*coins*/) {}
-};
-
-// The way from the rules to the rest of the game. Tests set their own services; null sets the game's again.
-class Host {
- public:
-  static HostConfig& Config();
-  static HostPlayer& Player();
-  static HostReports& Reports();
-  static HostHome& Home();
-  static void Set(HostConfig* config, HostPlayer* player, HostReports* reports);
-  static void SetHome(HostHome* home);
 };
 
 }  // namespace GameCore

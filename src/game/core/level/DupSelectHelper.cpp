@@ -12,7 +12,7 @@ int DupSelectHelper::GetDupParaIndex(const LevelTables& tables, const LevelTable
 }
 
 int DupSelectHelper::GetDupParaIndexRandomType0(const LevelTables& tables, const LevelTables::Level& level) {
-  if (!Host::Config().Bool("level_retry_change_dup", true)) return 0;
+  if (!HostConfig::Current().Bool("level_retry_change_dup", true)) return 0;
   return std::min(level.GetMaxDupParaIndex(), tables.PlayCount());
 }
 

@@ -9,8 +9,8 @@ namespace GameCore {
 
 LevelCostInfo FeatureValueHelper::GetLastNExamLevelCostInfo(const LevelTables& tables) {
   LevelCostInfo info;
-  info.Levels = Host::Config().Int("dda_level_cost_last_n", 0);
-  const auto costs = Host::Player().GetLevelCosts();
+  info.Levels = HostConfig::Current().Int("dda_level_cost_last_n", 0);
+  const auto costs = HostPlayer::Current().GetLevelCosts();
   int position = tables.CurrentLevel();
   while (info.ExamLevels < info.Levels && --position >= 0) {
     const LevelTables::ListRow* row = tables.At(position);
@@ -26,7 +26,7 @@ LevelCostInfo FeatureValueHelper::GetLastNExamLevelCostInfo(const LevelTables& t
 }
 
 float FeatureValueHelper::GetValue(const LevelTables& tables, std::string_view featureName) {
-  if (featureName == "user_total_cost") return static_cast<float>(Host::Player().GetAllLevelCost().first);
+  if (featureName == "user_total_cost") return static_cast<float>(HostPlayer::Current().GetAllLevelCost().first);
   if (featureName == "user_total_cost_last_n") return static_cast<float>(GetLastNExamLevelCostInfo(tables).SumCost);
   if (featureName == "level_play_count") return static_cast<float>(tables.PlayCount() + 1);
   Foundation::LogManager::LogFatal("未定义的特征:" + std::string(featureName), nullptr, "DDA",

@@ -4,17 +4,6 @@
 
 namespace GameCore {
 
-namespace {
-const ILevelSequence* currentSequence = nullptr;
-}
-
-int ILevelSequence::GetCurrentLevelIndex() const { return Host::Player().GetCurrentLevel(); }
-
-const ILevelSequence& ILevelSequence::Current() {
-  static const ILevelSequence nothingKnown;
-  return currentSequence ? *currentSequence : nothingKnown;
-}
-
-void ILevelSequence::SetCurrent(const ILevelSequence* sequence) { currentSequence = sequence; }
+int ILevelSequence::GetCurrentLevelIndex() const { return HostPlayer::Current().GetCurrentLevel(); }
 
 }  // namespace GameCore

@@ -12,9 +12,7 @@
 
 namespace GameCore {
 
-LevelManager::~LevelManager() {
-  if (&ILevelSequence::Current() == this) ILevelSequence::SetCurrent(nullptr);
-}
+LevelManager::~LevelManager() = default;
 
 void LevelManager::Init() {
   using Player::ClientConfig;
@@ -34,7 +32,7 @@ void LevelManager::Init(LevelTables tables, const std::vector<const Player::Conf
   UpdateUserAvgCost();
 }
 
-int LevelManager::GetCurrentLevelIndex() const { return Host::Player().GetCurrentLevel(); }
+int LevelManager::GetCurrentLevelIndex() const { return HostPlayer::Current().GetCurrentLevel(); }
 
 bool LevelManager::HasNextLevel() const {
   return GetCurrentLevelIndexFromZero() < static_cast<int>(_tables.List().size());
@@ -73,8 +71,8 @@ void LevelManager::PreDownloadTemplateFiles(int count) {
 void LevelManager::FinishCurrentLevel(int collectCoin, int levelCoin, const Player::LevelPassUpdateModel& updateModel) {
   const LevelTables::ListRow* row = _tables.At(GetCurrentLevelIndexFromZero());
   _valueTestManager.AddHistoryLevelId(LevelIdSelectHelper::GetLevelIdInfo(_tables, row).LevelId);
-  Host::Player().PassLevel(collectCoin, levelCoin, updateModel);
-  Host::Home().KeepLevelPassRewardCoin(Host::Player().GetLevelPassRewardCoin());
+  HostPlayer::Current().PassLevel(collectCoin, levelCoin, updateModel);
+  HostHome::Current().KeepLevelPassRewardCoin(HostPlayer::Current().GetLevelPassRewardCoin());
   UpdateUserAvgCost();
   Foundation::EventBus::Trigger(LevelFinish);
   PreDownloadTemplateFiles(0);
@@ -82,10 +80,10 @@ void LevelManager::FinishCurrentLevel(int collectCoin, int levelCoin, const Play
 }
 
 void LevelManager::FailedCurrentLevel() {
-  Host::Player().FailLevel();
+  HostPlayer::Current().FailLevel();
   UpdateUserAvgCost();
 }
 
-void LevelManager::UpdateUserAvgCost() { _userLevelAvgCost = Host::Player().GetAllLevelCost().second; }
+void LevelManager::UpdateUserAvgCost() { _userLevelAvgCost = HostPlayer::Current().GetAllLevelCost().second; }
 
 }  // namespace GameCore

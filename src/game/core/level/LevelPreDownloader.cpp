@@ -15,7 +15,7 @@ LevelPreDownloader::~LevelPreDownloader() = default;
 
 void LevelPreDownloader::PreDownloadTemplateFiles(int count, int currentLevelIndexFromZero) {
   if (!_downloader) _downloader = std::make_unique<TemplateFilesDownloader>("LevelManager");
-  if (count <= 0) count = Host::Config().Int("level_pre_download_count", 5);
+  if (count <= 0) count = HostConfig::Current().Int("level_pre_download_count", 5);
   const int rows = static_cast<int>(_tables->List().size());
   for (int i = std::max(0, currentLevelIndexFromZero); i < rows && i - currentLevelIndexFromZero < count; ++i) {
     for (const std::string& ids : LevelIdSelectHelper::GetAllLevelIds(*_tables->List()[i])) {

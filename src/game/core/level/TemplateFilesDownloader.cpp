@@ -55,7 +55,7 @@ void TemplateFilesDownloader::DownloadOne(const std::string& templateId) {
     ContinueDownload(std::string(templateId), false);
     return;
   }
-  const std::filesystem::path base = Host::Config().Text("level_template_release_base_url", "");
+  const std::filesystem::path base = HostConfig::Current().Text("level_template_release_base_url", "");
   _download = std::make_shared<Foundation::QVFileDownloader>();
   _download->SetTimeoutSeconds(30, 10);
   _download->SetUrl((base / DataPersistHelper::GetFileName(templateId)).string(),

@@ -48,7 +48,7 @@ ValueTestManager::~ValueTestManager() = default;
 void ValueTestManager::Init(const LevelTables& tables,
                             const std::vector<const Player::ConfigLevelValueTestRawMeta*>& tests) {
   _tables = &tables;
-  _switch = Host::Config().Bool("level_value_test_switch", false);
+  _switch = HostConfig::Current().Bool("level_value_test_switch", false);
   if (!_switch) return;
   for (const auto* row : tests) {
     _tests.Set(row->TestLevelIndex,
@@ -135,7 +135,7 @@ void ValueTestManager::PreDownLoadTemplateFiles() {
   if (!_switch) return;
   if (!_downloader) _downloader = std::make_unique<TemplateFilesDownloader>("ValueTestManager");
   const int first = _tables->CurrentLevel();
-  const int count = Host::Config().Int("level_pre_download_count", 5);
+  const int count = HostConfig::Current().Int("level_pre_download_count", 5);
   for (int number = first; number < first + count; ++number) {
     const Test* test = _tests.Find(number);
     if (!test) continue;

@@ -25,6 +25,6 @@ bool PropClickHandler::CanHandle(RuleContext& context, AssetEnum prop) {
 
 void PropClickHandler::PropConsume(RuleContext& context, AssetEnum prop) { context.Prop.OnPropConsume(prop); }
 
-int PropClickHandler::GetTargetCount(AssetEnum prop) { return Host::Player().GetTargetCount(prop); }
+int PropClickHandler::GetTargetCount(AssetEnum prop) { return HostPlayer::Current().GetTargetCount(prop); }
 
 }  // namespace GameCore

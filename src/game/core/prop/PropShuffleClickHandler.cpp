@@ -122,7 +122,7 @@ class Deck {
 };
 
 HostConfig::Integers ReadFactors(const std::string& key, size_t count) {
-  auto factors = Host::Config().Ints(key);
+  auto factors = HostConfig::Current().Ints(key);
   if (factors.size() >= count) return factors;
   Foundation::LogManager::LogFatal(key + " is wrong", nullptr, "PropShuffleActionHandler", Foundation::FatalLevel::P3);
   return HostConfig::Integers(count, 100);
@@ -132,10 +132,10 @@ HostConfig::Integers ReadFactors(const std::string& key, size_t count) {
 int GetLuckyValue(const RuleContext& context, int useTimes) {
   const int progress = GetProgressFactor(ReadFactors("shuffle_game_progress_param", 3), GetLevelProgress(context));
   const int bag = GetBagFactor(ReadFactors("shuffle_bag_tile_param", 9), context.Bag.GetBagTilesCount());
-  const int costParam = Host::Config().Int("shuffle_cost_param", 0);
-  const int levelCost = Host::Player().GetLevelCosts().GetOr(Host::Player().GetCurrentLevel(), 0);
+  const int costParam = HostConfig::Current().Int("shuffle_cost_param", 0);
+  const int levelCost = HostPlayer::Current().GetLevelCosts().GetOr(HostPlayer::Current().GetCurrentLevel(), 0);
   const int cost = costParam == 0 ? 0 : levelCost / costParam;
-  const auto firstUses = Host::Config().Ints("shuffle_first_n_use_param");
+  const auto firstUses = HostConfig::Current().Ints("shuffle_first_n_use_param");
   const bool isFirstUse = useTimes >= 1 && useTimes <= static_cast<int>(firstUses.size());
   const int use = isFirstUse ? firstUses[useTimes - 1] : 100;
 
@@ -182,10 +182,10 @@ void Report(const RuleContext& context, int luckyValue, bool isHelped) {
   const auto bag = context.Bag.GetTileCountInfo();
   const auto wanted = std::count_if(surface.begin(), surface.end(),
                                     [&](const TileData* tile) { return bag.Contains(tile->GetTileId()); });
-  Host::Reports().Log("use_shuffle", {{"surface_normal_tile_count", static_cast<int>(surface.size())},
-                                      {"shuffle_help_result", static_cast<int>(wanted)},
-                                      {"shuffle_lucky_value", luckyValue},
-                                      {"shuffle_help_status", isHelped ? 1 : 0}});
+  HostReports::Current().Log("use_shuffle", {{"surface_normal_tile_count", static_cast<int>(surface.size())},
+                                             {"shuffle_help_result", static_cast<int>(wanted)},
+                                             {"shuffle_lucky_value", luckyValue},
+                                             {"shuffle_help_status", isHelped ? 1 : 0}});
 }
 
 }  // namespace

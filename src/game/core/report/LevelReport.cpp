@@ -27,7 +27,7 @@ Engine::Value::Object LevelReport::GetCommonFields() {
           {"level_play_count", sequence.GetPlayCount()},
           {"level_value_test", sequence.IsTestLevel() ? 1 : 0},
           {"user_avg_cost_last_n", sequence.GetRecentAverageCost()},
-          {"win_on_first_try_progress", Host::Home().GetWinningStreak().first}};
+          {"win_on_first_try_progress", HostHome::Current().GetWinningStreak().first}};
 }
 
 }  // namespace GameCore

@@ -9,14 +9,14 @@
 namespace GameCore {
 
 void PropReportHelper::PropUse(Player::AssetEnum prop) {
-  Host::Reports().LogAppAction("prop_use", 1);
+  HostReports::Current().LogAppAction("prop_use", 1);
   Engine::Value::Object fields{{"prop_id", static_cast<int>(prop)},
-                               {"prop_count", Host::Player().GetPropLeftCount(prop)}};
+                               {"prop_count", HostPlayer::Current().GetPropLeftCount(prop)}};
   const bool hasPart = GameManager::HasPart();  // boosters are reported before the level starts, too
   fields.Set("level_progress", hasPart ? GetLevelProgress(GameManager::Instance().GetDataServices()) : 0);
   fields.Set("bag_tile_count", hasPart ? GameManager::Instance().GetDataServices().Bag.GetBagTilesCount() : 0);
   for (const auto& [name, value] : LevelReport::GetCommonFields()) fields.Set(name, value);
-  Host::Reports().Log("prop_use", fields);
+  HostReports::Current().Log("prop_use", fields);
 }
 
 }  // namespace GameCore

@@ -51,7 +51,7 @@ int PlaceOf(int taskId, const std::vector<const Player::IPveTask*>& tasks) {
 }  // namespace
 
 bool RemainInfoManager::ClientConfigSwitch(RemainType type) {
-  const HostConfig& config = Host::Config();
+  const HostConfig& config = HostConfig::Current();
   if (type == RemainType::Resources && !config.Bool("retain_popup_resource_switch", false)) return false;
   if (type == RemainType::Awards && !config.Bool("retain_popup_reward_switch", false)) return false;
   return GameManager::HasPart() &&
@@ -59,7 +59,7 @@ bool RemainInfoManager::ClientConfigSwitch(RemainType type) {
 }
 
 std::optional<RemainInfoData> RemainInfoManager::GetWinningStreakResourceInfo() {
-  if (!ClientConfigSwitch(RemainType::Resources) || Host::Home().GetWinningStreak().first <= 0) return {};
+  if (!ClientConfigSwitch(RemainType::Resources) || HostHome::Current().GetWinningStreak().first <= 0) return {};
   return RemainInfoData{RemainType::Resources, RemainSource::WinningStreak, 0, {}};
 }
 
@@ -107,7 +107,7 @@ std::string RemainInfoManager::GetInfoName(RemainSource source) {
 }
 
 void RemainInfoManager::ReportES(RemainType type, const std::string& source) {
-  Host::Reports().Log("retail_popup_show", {{"type", static_cast<int>(type)}, {"source", source}});
+  HostReports::Current().Log("retail_popup_show", {{"type", static_cast<int>(type)}, {"source", source}});
 }
 
 }  // namespace GameCore

@@ -57,15 +57,16 @@ void UserActionRecorder::RecordUserAction(UserActionType action, const ActionLis
 }
 
 void UserActionRecorder::ReportUserRecord() const {
-  if (_steps.empty() || !GameManager::HasPart() || !Host::Config().Bool("user_level_replay_report_switch", false)) {
+  if (_steps.empty() || !GameManager::HasPart() ||
+      !HostConfig::Current().Bool("user_level_replay_report_switch", false)) {
     return;
   }
   const LevelPlayData& board = GameManager::GetViewService<ITileViewService>().GetLevelPlayData();
-  Host::Reports().Log(LevelReplay, {{"level_id", board.ReportInfo.LevelId},
-                                    {"level_template_id", board.TemplateId},
-                                    {"level_dup_para", board.ReportInfo.DupPara},
-                                    {"level_index", ILevelSequence::Current().GetCurrentLevelIndex()},
-                                    {"replay_info", _steps}});
+  HostReports::Current().Log(LevelReplay, {{"level_id", board.ReportInfo.LevelId},
+                                           {"level_template_id", board.TemplateId},
+                                           {"level_dup_para", board.ReportInfo.DupPara},
+                                           {"level_index", ILevelSequence::Current().GetCurrentLevelIndex()},
+                                           {"replay_info", _steps}});
 }
 
 }  // namespace GameCore

@@ -49,7 +49,7 @@ bool IsSurfaceLocked(const RuleContext& context) {
 void AcquirePrizes(RuleContext& context, const DebuffData& debuff, TileData& tile) {
   const auto& prizes = debuff.GetDebuffModel().MatchOutput.PrizeAssets;
   if (prizes.empty()) return;
-  const auto coins = Host::Config().Ints("golden_tile_coin_count", {0, 1, 2, 3, 4});
+  const auto coins = HostConfig::Current().Ints("golden_tile_coin_count", {0, 1, 2, 3, 4});
   const int state = debuff.GetCurrentState();
   if (state < 0 || state >= static_cast<int>(coins.size()) || coins[state] == 0) return;
   for (auto prize = prizes.rbegin(); prize != prizes.rend(); ++prize) {

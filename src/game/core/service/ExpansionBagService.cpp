@@ -9,7 +9,9 @@ ExpansionBagService::ExpansionBagService(int partIndex) {
   CheckExpansionMaxNum();
 }
 
-bool ExpansionBagService::IsPropSwitchOpen() { return Host::Config().Bool("prop_ingame_extraspace_switch", false); }
+bool ExpansionBagService::IsPropSwitchOpen() {
+  return HostConfig::Current().Bool("prop_ingame_extraspace_switch", false);
+}
 
 void ExpansionBagService::UsePropForExpansionBag(int count, Player::AssetEnum prop) {
   _usePropExpansionCount = count;

@@ -34,19 +34,20 @@ bool PropService::OnPropConsume(AssetEnum prop) {
   if (GetPropLeftCount(prop) <= 0) return false;
   PropReportHelper::PropUse(prop);  // tells the count before the prop is taken
   ++_propUseCount[prop];
-  Host::Player().UseProp(prop);
+  HostPlayer::Current().UseProp(prop);
   return true;
 }
 
-int PropService::GetPropLeftCount(AssetEnum prop) const { return Host::Player().GetPropLeftCount(prop); }
+int PropService::GetPropLeftCount(AssetEnum prop) const { return HostPlayer::Current().GetPropLeftCount(prop); }
 
 bool PropService::IsUnlock(AssetEnum prop) const {
-  return ILevelSequence::Current().GetCurrentLevelIndex() >= Host::Player().GetUnlockLevel(prop);
+  return ILevelSequence::Current().GetCurrentLevelIndex() >= HostPlayer::Current().GetUnlockLevel(prop);
 }
 
 std::vector<AssetEnum> PropService::GetInGameProps() const {
   std::vector<AssetEnum> props;
-  for (const int assetId : Host::Config().Ints("prop_coreplay_order")) props.push_back(static_cast<AssetEnum>(assetId));
+  for (const int assetId : HostConfig::Current().Ints("prop_coreplay_order"))
+    props.push_back(static_cast<AssetEnum>(assetId));
   return props;
 }
 

@@ -78,7 +78,7 @@ void Magnetize(RuleContext& context, TileData& magnetTile) {
   auto record = std::make_shared<SkillActionModel>(SkillType::SuperMagnetoTile);
   TakeSkillTile(context, *record, magnetTile);
   context.Actions.push_back(std::move(record));
-  MagnetoHelper::HandleGroups(context, Host::Player().GetTargetCount(Player::AssetEnum::super_magneto));
+  MagnetoHelper::HandleGroups(context, HostPlayer::Current().GetTargetCount(Player::AssetEnum::super_magneto));
 }
 
 }  // namespace

@@ -29,15 +29,15 @@ TowerRandomHandler::TowerRandomHandler(LevelPlayData& board, const PartServices&
   report.TowerNotHelpCount = report.TowerNotHelpSuccessCount = 0;
   report.TowerHelpDDAParam = _ddaHelpParam;
   RefreshConfig();
-  Host::Player().GroupChanged().Add(Engine::Bind(this, &TowerRandomHandler::RefreshConfig));
+  HostPlayer::Current().GroupChanged().Add(Engine::Bind(this, &TowerRandomHandler::RefreshConfig));
 }
 
 TowerRandomHandler::~TowerRandomHandler() {
-  Host::Player().GroupChanged().Remove(Engine::Bind(this, &TowerRandomHandler::RefreshConfig));
+  HostPlayer::Current().GroupChanged().Remove(Engine::Bind(this, &TowerRandomHandler::RefreshConfig));
 }
 
 void TowerRandomHandler::RefreshConfig() {
-  const HostConfig& config = Host::Config();
+  const HostConfig& config = HostConfig::Current();
   _gameProgressParam = config.Ints("tower_help_game_progress_param");
   _bagTileParam = config.Ints("tower_help_bag_tile_param");
   _isOn = config.Bool("tower_help_random_switch", true) && _gameProgressParam.size() >= 3 &&

@@ -12,7 +12,7 @@ namespace GameCore {
 using Foundation::QVPreferences;
 
 int TowerRandomParamDDA::CalculateDDAHelpParam(Player::DDAType type) {
-  const HostConfig& config = Host::Config();
+  const HostConfig& config = HostConfig::Current();
   const auto changes = config.Ints("tower_help_dda_param", {-20, 0, 20});  // after a cheap, a middling, a dear level
   const auto costs = config.Ints("tower_help_dda_last_level_cost", {0, 500});  // the bounds between them
   if (changes.size() != 3 || costs.size() != 2) return 0;
@@ -25,7 +25,7 @@ int TowerRandomParamDDA::CalculateDDAHelpParam(Player::DDAType type) {
   const auto [storedLevel, storedValue] = GetPreDDAParaInfo();
   if (storedLevel == level) return storedValue;
 
-  const int cost = Host::Player().GetLevelCosts().GetOr(level - 1, 0);
+  const int cost = HostPlayer::Current().GetLevelCosts().GetOr(level - 1, 0);
   const int change = changes[cost <= costs[0] ? 0 : cost > costs[1] ? 2 : 1];
   const int value = static_cast<int>(std::clamp<int64_t>(int64_t{storedValue} + change, -100, 100));
   QVPreferences::SetString(KeyTowerRandomDDA, std::to_string(level) + "&" + std::to_string(value));

@@ -75,7 +75,7 @@ void LogStart(AssetEnum prop, bool isStrong, bool isTile) {
                                {"tips_content", isTile ? "tile" : "prop"},
                                {"tips_type", isStrong ? "strong" : "weak"}};
   for (const auto& [name, value] : GameCore::LevelReport::GetCommonFields()) fields.Set(name, value);
-  GameCore::Host::Reports().Log("tips_start", std::move(fields));
+  GameCore::HostReports::Current().Log("tips_start", std::move(fields));
 }
 
 }  // namespace

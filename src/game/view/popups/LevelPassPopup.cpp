@@ -119,7 +119,7 @@ void LevelPassPopup::MultipleCoinButtonPressed() {
 void LevelPassPopup::OnCoinsEarned() {
   _isClickedBuy = false;
   Ferrule::DoAction("level_pass_premium_reward", Param()->levelCoin, Param()->levelMultiple);
-  GameCore::Host::Home().KeepLevelPassRewardCoin(RewardCoins());
+  GameCore::HostHome::Current().KeepLevelPassRewardCoin(RewardCoins());
   _multipleCoinRewardObject->SetActive(false);
   CoroutineUtil::StartCoroutine(AddCoinAnimation(this));
 }

@@ -20,7 +20,7 @@ bool RateAlertHelper::CanShow(int wonLevel) {
 
 void RateAlertHelper::Show(int wonLevel) {
   _isShow = true;
-  GameCore::Host::Reports().Log("rate_alert_show", {{"level_index", wonLevel}});
+  GameCore::HostReports::Current().Log("rate_alert_show", {{"level_index", wonLevel}});
   LevelPopups::Push("RateAlertPopup", {}, {});
 }
 

@@ -25,7 +25,7 @@ constexpr float SecondsOfTip = 3;
 void RateAlertPopup::OnClock(int stars) {
   if (_isClick) return;
   _isClick = true;
-  GameCore::Host::Reports().Log("rate_alert_click", {{"rate_stars", stars}});
+  GameCore::HostReports::Current().Log("rate_alert_click", {{"rate_stars", stars}});
   const auto report = [](const void*, const std::exception_ptr& failure) {
     Foundation::LogManager::LogFatal("rate alert click fail", failure, "RateAlert", Foundation::FatalLevel::P1);
   };

@@ -21,7 +21,7 @@ using Engine::GameTime;
 using Engine::Value;
 using GameCore::DropCoinData;
 using GameCore::GameManager;
-using GameCore::Host;
+using GameCore::HostReports;
 using GameCore::PartStatus;
 using Player::AssetEnum;
 
@@ -67,7 +67,7 @@ void GamePlayPluginLog::Log(const std::string& event, const Value::Object& own) 
   Value::Object fields = GameCore::LevelReport::GetCommonFields();
   AddPropNums(fields);
   for (const auto& [name, value] : own) fields.Set(name, value);
-  Host::Reports().Log(event, std::move(fields));
+  HostReports::Current().Log(event, std::move(fields));
 }
 
 void GamePlayPluginLog::OnEnter() {
@@ -80,13 +80,13 @@ void GamePlayPluginLog::OnEnter() {
   Log("level_enter", {{"loading_time", loading},
                       {"enter_source", home.GetEnterGamePlayerSource()},
                       {"pre_prop_use_count", home.GetUsePreGamePropCount()}});
-  Host::Reports().LogAppAction("level_enter", loading);
+  HostReports::Current().LogAppAction("level_enter", loading);
 }
 
 void GamePlayPluginLog::OnFirstClick() {
   const int time = ElapsedMilliseconds();
   Log("level_begin", {{"first_move_time", time}});
-  Host::Reports().LogAppAction("level_begin", time);
+  HostReports::Current().LogAppAction("level_begin", time);
 }
 
 void GamePlayPluginLog::OnHighPressure(bool haveSolution) {
@@ -98,7 +98,7 @@ void GamePlayPluginLog::OnHighPressure(bool haveSolution) {
 void GamePlayPluginLog::OnBagFull() {
   const int progress = Progress();
   Log("level_bag_full", {{"level_progress", progress}});
-  Host::Reports().LogAppAction("level_bag_full", progress);
+  HostReports::Current().LogAppAction("level_bag_full", progress);
 }
 
 void GamePlayPluginLog::OnWillExit() {
@@ -131,12 +131,12 @@ void GamePlayPluginLog::OnWillExit() {
        {"first_dead_end_level_progress", GamePlayerViewHelper::GetFirstDeadEndLevelProgress()},
        {"tower_left_percent", PercentLeftInTowers(board)}});
 
-  Host::Reports().LogAppAction("level_end", seconds);
-  Host::Reports().LogAppAction("level_end_matches", matches);
+  HostReports::Current().LogAppAction("level_end", seconds);
+  HostReports::Current().LogAppAction("level_end_matches", matches);
   if (status == PartStatus::Failed || status == PartStatus::Disaster) {
-    Host::Reports().LogAppAction("level_fail", 1);
+    HostReports::Current().LogAppAction("level_fail", 1);
   } else if (status == PartStatus::Success && !game.HasNextPart()) {
-    Host::Reports().LogAppAction("level_pass", 1);
+    HostReports::Current().LogAppAction("level_pass", 1);
   }
 }
 

@@ -69,14 +69,12 @@ class LevelTest : public testing::Test {
     TileConfigManager::Instance();
     DebuffConfigManager::Instance();
     Engine::Folders::SetPackage(Folder / "package");
-    Host::Set(&Config, &Player, nullptr);
+    HostConfig::SetCurrent(&Config);
+    HostPlayer::SetCurrent(&Player);
     Engine::RandomSource::SetCurrent(&Random);
     Restart();
   }
-  ~LevelTest() override {
-    Host::Set(nullptr, nullptr, nullptr);
-    Engine::RandomSource::SetCurrent(nullptr);
-  }
+  ~LevelTest() override { Engine::RandomSource::SetCurrent(nullptr); }
 
   // What the disk keeps is all that a new run knows.
   static void Restart() {

@@ -74,12 +74,12 @@ TEST_F(LevelManagerTest, APassedLevelMovesThePlayerOn) {
   Run();
   LevelManager& manager = LevelManager::Instance();
   RewardHome home;
-  Host::SetHome(&home);
+  HostHome::SetCurrent(&home);
   Foundation::EventBus::AddListener(LevelManager::LevelFinish,
                                     [&](const Foundation::EventParam*) { home.Told += "finish"; });
   manager.FinishCurrentLevel(5, 20, {});
   Foundation::EventBus::ClearAllListener(LevelManager::LevelFinish);
-  Host::SetHome(nullptr);
+  HostHome::SetCurrent(nullptr);
   EXPECT_EQ(home.Told, "25 finish");
   EXPECT_EQ(manager.GetCurrentLevelIndex(), 2);
   EXPECT_EQ(manager.GetUserAvgCost(), 20);

@@ -38,14 +38,13 @@ struct World : App::IAdverts, App::IHomeFeatures, Engine::WebPages, Engine::Revi
     App::IHomeFeatures::SetCurrent(this);
     Engine::WebPages::SetCurrent(this);
     Engine::ReviewPrompt::SetCurrent(this);
-    GameCore::Host::Set(nullptr, nullptr, this);
+    GameCore::HostReports::SetCurrent(this);
   }
   ~World() override {
     App::IAdverts::SetCurrent(nullptr);
     App::IHomeFeatures::SetCurrent(nullptr);
     Engine::WebPages::SetCurrent(nullptr);
     Engine::ReviewPrompt::SetCurrent(nullptr);
-    GameCore::Host::Set(nullptr, nullptr, nullptr);
   }
 
   bool CanShowReward(std::string_view) override { return HasAdverts; }

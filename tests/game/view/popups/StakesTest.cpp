@@ -40,8 +40,8 @@ struct HalfLevel : GameCore::CoreTest {
 
 struct Streak : GameCore::HostHome {
   int Wins = 0;
-  Streak() { GameCore::Host::SetHome(this); }
-  ~Streak() override { GameCore::Host::SetHome(nullptr); }
+  Streak() { GameCore::HostHome::SetCurrent(this); }
+  ~Streak() override { GameCore::HostHome::SetCurrent(nullptr); }
   std::pair<int, int> GetWinningStreak() const override { return {Wins, 3}; }
 };
 

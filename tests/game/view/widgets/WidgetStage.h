@@ -57,7 +57,9 @@ class WidgetStage : public PlayerFixture, protected IHints, protected ITileClick
       return true;
     }();
     EXPECT_TRUE(isReady);
-    GameCore::Host::Set(&Config, &Profile, &CoreReports);
+    GameCore::HostConfig::SetCurrent(&Config);
+    GameCore::HostPlayer::SetCurrent(&Profile);
+    GameCore::HostReports::SetCurrent(&CoreReports);
     Service.RegisterObj<ITileClick>(this);
     Service.RegisterObj<IPropClick>(this);
     Level = Engine::Node::Create("Level");
@@ -66,7 +68,6 @@ class WidgetStage : public PlayerFixture, protected IHints, protected ITileClick
     GamePlayerViewHelper::ClearTileViews();
     Level->DestroyNow();
     GameManager::Instance().InitGame({}, {});
-    GameCore::Host::Set(nullptr, nullptr, nullptr);
   }
 
   static void SetScreen(int width, int height) {
