@@ -1,9 +1,10 @@
 #include "app/debug/ConfigPanelView.h"
 
 #include "app/debug/Dropdown.h"
-#include "app/debug/TextInput.h"
 #include "engine/asset/Catalogue.h"
+#include "engine/input/TextField.h"
 #include "engine/scene/Node.h"
+#include "engine/text/TextView.h"
 #include "framework/component/UiButton.h"
 #include "remote/config/QVAuspex.h"
 
@@ -23,8 +24,10 @@ void ConfigPanelView::OnCreated() {
   };
   _panel = std::make_unique<ConfigPanel>(*this);
   At(List::Value).Chosen = [this](int) { _panel->OnColumnChosen(); };
-  At(Input::ItemInput).Changed = [this](const std::string& text) { _panel->OnFilterChanged(text); };
-  At(Input::ItemInput).Ended = [this] { _panel->OnFilterEnded(); };
+  At(Input::ItemInput).Changed.Add(Bind(this, [this] { _panel->OnFilterChanged(At(Input::ItemInput).Text()); }));
+  At(Input::ItemInput).Ended.Add(Bind(this, [this] {
+    if (Owner()->ActiveInTree()) _panel->OnFilterEnded();
+  }));
   const auto bind = [this](const char* button, void (ConfigPanel::*action)()) {
     Owner()->Find(button)->Get<Framework::UiButton>()->OnClick = [this, action](const PointerEvent&) {
       (*_panel.*action)();
@@ -44,8 +47,8 @@ Dropdown& ConfigPanelView::At(List list) const {
   return *Owner()->Find(name)->Get<Dropdown>();
 }
 
-TextInput& ConfigPanelView::At(Input input) const {
-  return *Owner()->Find(input == Input::Content ? "Content" : "Item/ItemInput")->Get<TextInput>();
+TextField& ConfigPanelView::At(Input input) const {
+  return *Owner()->Find(input == Input::Content ? "Content" : "Item/ItemInput")->Get<TextField>();
 }
 
 void ConfigPanelView::SetOptions(List list, const std::vector<std::string>& options) { At(list).SetOptions(options); }
@@ -54,7 +57,7 @@ std::string ConfigPanelView::Chosen(List list) const { return At(list).Caption()
 void ConfigPanelView::ClearCaption(List list) { At(list).ClearCaption(); }
 void ConfigPanelView::Open(List list) { At(list).Open(); }
 void ConfigPanelView::SetText(Input input, const std::string& text) { At(input).SetText(text); }
-void ConfigPanelView::SetTextColor(Input input, Color color) { At(input).SetTextColor(color); }
+void ConfigPanelView::SetTextColor(Input input, Color color) { At(input).View()->SetColor(color); }
 std::string ConfigPanelView::Text(Input input) const { return At(input).Text(); }
 void ConfigPanelView::Hide() { Owner()->SetActive(false); }
 

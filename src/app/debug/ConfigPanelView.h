@@ -7,10 +7,13 @@
 #include "remote/debug/ConfigPanel.h"
 #include "remote/debug/IConfigPanelView.h"
 
+namespace Engine {
+class TextField;
+}
+
 namespace App {
 
 class Dropdown;
-class TextInput;
 
 // The developers' panel of the configuration. Its parts are found by their names.
 class ConfigPanelView : public Engine::Component, public Remote::IConfigPanelView {
@@ -33,7 +36,7 @@ class ConfigPanelView : public Engine::Component, public Remote::IConfigPanelVie
 
  private:
   Dropdown& At(List list) const;
-  TextInput& At(Input input) const;
+  Engine::TextField& At(Input input) const;
 
   std::unique_ptr<Remote::ConfigPanel> _panel;
 };

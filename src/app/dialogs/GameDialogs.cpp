@@ -2,7 +2,6 @@
 
 #include "app/debug/ConfigPanelView.h"
 #include "app/debug/Dropdown.h"
-#include "app/debug/TextInput.h"
 #include "app/dialogs/DialogView.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/scene/Node.h"
@@ -19,7 +18,6 @@ void GameDialogs::Register() {
   ComponentTypes::Register<DialogView>("DialogView");
   ComponentTypes::Register<OptionList>("OptionList");
   ComponentTypes::Register<Dropdown>("Dropdown");
-  ComponentTypes::Register<TextInput>("TextInput");
   ComponentTypes::Register<ConfigPanelView>("ConfigPanelView");
   static GameDialogs dialogs;
   SetCurrent(&dialogs);

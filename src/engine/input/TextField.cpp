@@ -19,6 +19,7 @@ void TextField::Describe(TypeBuilder<TextField>& type) {
   type.Property("Text", &TextField::Text, &TextField::SetText);
   type.Member("Limit", &TextField::Limit);
   type.Member("Changed", &TextField::Changed);
+  type.Member("Submitted", &TextField::Submitted);
   type.Member("Ended", &TextField::Ended);
 }
 
@@ -68,7 +69,10 @@ void TextField::Take(const std::string& typed) {
 }
 
 void TextField::TakeKey(const std::string& key) {
-  if (key == "Return") return End();
+  if (key == "Return") {
+    Submitted();
+    return End();
+  }
   if (key != "Backspace" || _text.empty()) return;
   std::string text = _text;
   while (!BeginsCharacter(text.back())) text.pop_back();

@@ -20,9 +20,12 @@ class TextField : public Component, public IPointerClick {
   void Begin();
   void End();
 
-  int Limit = 0;  // of characters; 0: none
-  BoundEvent Changed;
-  BoundEvent Ended;
+  int Limit = 0;         // of characters; 0: none
+  BoundEvent Changed;    // by writing
+  BoundEvent Submitted;  // by the Return key, before Ended
+  BoundEvent Ended;      // however it came about
+
+  TextView* View() const { return _view.Get(); }
 
   void OnPointerClick(const PointerEvent& event) override;
   void OnUpdate() override;

@@ -51,6 +51,10 @@ class ScriptTest : public testing::Test {
 };
 
 TEST_F(ScriptTest, StepsPlayTheGameAndWaitForWhatTheyName) {
+  auto* name = Root->Find("Name")->Get<TextField>();
+  std::string heard;
+  name->Submitted.Add([&] { heard += "sent "; });
+  name->Ended.Add([&] { heard += "ended "; });
   EXPECT_EQ(Script(R"(
     tap "Hello there"            # shows it two seconds later
     expect Page/Window "tapped"
@@ -64,10 +68,13 @@ TEST_F(ScriptTest, StepsPlayTheGameAndWaitForWhatTheyName) {
     key Return
     wait 0.1
     type x
+    tap Name
+    tap Window                   # elsewhere
   )")
                 .Play(),
             "");
-  EXPECT_EQ(Root->Find("Name")->Get<TextField>()->Text(), "grü");
+  EXPECT_EQ(name->Text(), "grü");
+  EXPECT_EQ(heard, "sent ended ended ");
 }
 
 TEST_F(ScriptTest, AFailureNamesItsLineAndReason) {
