@@ -3,6 +3,7 @@
 #include <iostream>
 #include <thread>
 
+#include "app/check/JointCheck.h"
 #include "app/debug/ConfigPanelView.h"
 #include "app/dialogs/GameDialogs.h"
 #include "app/start/GameStart.h"
@@ -79,16 +80,19 @@ void Start(Window* window, bool hasScript) {
   FrameLoop::Instance().Step(0);  // the new scene lays itself out
 }
 
-int CheckTemplates() {
+int Check() {
   Log::SetPrinting(false);
-  const auto mistakes = Catalogue::Check();
+  auto mistakes = Catalogue::Check();
+  if (std::filesystem::exists(VELMORA_PROJECT "/src")) {
+    for (std::string& mistake : App::JointCheck::Run(VELMORA_PROJECT)) mistakes.push_back(std::move(mistake));
+  }
   for (const std::string& mistake : mistakes) std::cout << mistake << "\n";
   return mistakes.empty() ? 0 : 1;
 }
 
 int Run(const Options& options) {
   Layers::Register();
-  if (options.IsCheck) return CheckTemplates();
+  if (options.IsCheck) return Check();
   const FolderLock saves(Folders::Persistent());
   FrameLoop::Instance().At(FramePhase::Draw).Add([] { Screen::Instance().Draw(); });
 

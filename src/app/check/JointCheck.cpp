@@ -1,0 +1,152 @@
+#include "app/check/JointCheck.h"
+
+#include <algorithm>
+
+#include "app/check/SourceWords.h"
+#include "engine/base/Files.h"
+#include "engine/base/Invariant.h"
+#include "engine/base/Json.h"
+#include "engine/draw/Atlas.h"
+#include "engine/template/ComponentTypes.h"
+
+using namespace Engine;
+namespace fs = std::filesystem;
+
+namespace App {
+
+namespace {
+
+constexpr size_t HeadLines = 3;  // of a table: names, types, a remark
+
+template <class Use>
+void ForEachJson(const fs::path& folder, Use use) {
+  for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+    if (entry.path().extension() != ".json") continue;
+    use(Json::Parse(Files::ReadText(entry.path()).value_or("")), entry.path().filename().string());
+  }
+}
+
+// Pictures of things with states are numbered.
+bool HasPicture(const std::string& name) {
+  const Atlas::Ptr common = Atlas::Named("Common");
+  return common && std::any_of(common->Sprites().begin(), common->Sprites().end(), [&](const auto& entry) {
+           return entry.first == name || entry.first.starts_with(name + "_");
+         });
+}
+
+}  // namespace
+
+std::vector<std::string> JointCheck::Run(const fs::path& project) {
+  JointCheck check(project);
+  check.CheckSources();
+  check.CheckTables();
+  check.CheckPopups();
+  ForEachJson(project / "assets/templates",
+              [&](const Value& template_, const std::string& file) { check.CheckTexts(template_, file); });
+  ForEachJson(project / "assets/resources/TileConfigSo",
+              [&](const Value& models, const std::string& file) { check.CheckIcons(models, file); });
+  const std::string debuffs = "assets/resources/DebuffConfig.json";
+  check.CheckIcons(Json::Parse(Files::ReadText(project / debuffs).value_or("[]")), debuffs);
+  return std::move(check._mistakes);
+}
+
+JointCheck::JointCheck(const fs::path& project) : _project(project) { _texts = Keys("cms_language"); }
+
+void JointCheck::Expect(bool isThere, const std::string& where, const std::string& what, const std::string& name) {
+  if (!isThere) _mistakes.push_back(where + ": there is no " + what + " " + name);
+}
+
+std::vector<std::string> JointCheck::Cells(const std::string& table, const std::string& column) const {
+  const std::string text = Files::ReadText(_project / "assets/tables" / (table + ".csv")).value_or("");
+  const std::vector<std::string> lines = Invariant::Split(text, '\n');
+  const std::vector<std::string> names = Invariant::Split(lines[0], ',');
+  const auto at = static_cast<size_t>(std::find(names.begin(), names.end(), column) - names.begin());
+  std::vector<std::string> cells;
+  for (size_t i = HeadLines; i < lines.size(); ++i) {
+    const std::vector<std::string> row = Invariant::Split(lines[i], ',');
+    if (at < row.size() && !row[at].empty()) cells.push_back(row[at]);
+  }
+  return cells;
+}
+
+JointCheck::Names JointCheck::Keys(const std::string& table) {
+  const std::string text = Files::ReadText(_project / "assets/tables" / (table + ".csv")).value_or("");
+  Names keys;
+  for (const std::string& key : Cells(table, text.substr(0, text.find(',')))) {
+    if (!keys.insert(key).second) _mistakes.push_back(table + ": " + key + " is given twice");
+  }
+  return keys;
+}
+
+void JointCheck::CheckSources() {
+  const std::vector<SourceWords::Word> words = SourceWords::Read(_project / "src");
+  const Names clientSettings = Keys("config_client_game");
+  const Names serverSettings = Keys("config_server_game");
+  const Names sounds = Keys("config_client_audio");
+  const Value popups = Json::Parse(Files::ReadText(_project / "assets/resources/popups.json").value_or("{}"));
+  Names actions;
+  for (const auto& word : words) {
+    if (word.Call == "Register") actions.insert(word.Name);
+  }
+  for (const auto& [call, name, file] : words) {
+    const auto endsWith = [&, &call = call](auto... ends) { return (call.ends_with(ends) || ...); };
+    if (call == "text") Expect(_texts.contains(name), file, "text", name);
+    if (call == "Push") Expect(popups.Has(name), file, "template in popups.json for", name);
+    if (endsWith("DoAction")) Expect(actions.contains(name), file, "action", name);
+    if (endsWith("PlayWithKey", "PlayFeedback", "LoadBGM")) Expect(sounds.contains(name), file, "sound", name);
+    if (call.find("ServerConfig::Game") != std::string::npos) {
+      Expect(serverSettings.contains(name), file, "setting of the server", name);
+    }
+    if (call.find("ClientConfig::Game") != std::string::npos || call.starts_with("config.") ||
+        call.find("HostConfig::Current().") != std::string::npos) {
+      Expect(clientSettings.contains(name), file, "setting of the client", name);
+    }
+  }
+}
+
+void JointCheck::CheckTables() {
+  for (const auto& [table, column] : {std::pair("config_client_asset_show", "ShowNameId"),
+                                      {"config_client_asset_show", "ShowSummaryId"},
+                                      {"config_client_level_tips", "TextId"},
+                                      {"config_client_push", "PushTitle"},
+                                      {"config_client_push", "PushDescription"}}) {
+    for (const std::string& text : Cells(table, column))
+      Expect(text == "0" || _texts.contains(text), table, "text", text);
+  }
+  for (const std::string& picture : Cells("config_client_level_tips", "ItemPic")) {
+    Expect(HasPicture(picture), "config_client_level_tips", "picture", picture);
+  }
+  for (const std::string& file : Cells("config_client_audio", "Filename")) {
+    Expect(fs::exists(_project / "assets/sounds" / (file + ".mp3")), "config_client_audio", "file", file);
+  }
+}
+
+// Popups of features that are still to come have neither class nor template.
+void JointCheck::CheckPopups() {
+  const Value popups = Json::Parse(Files::ReadText(_project / "assets/resources/popups.json").value_or("{}"));
+  for (const auto& [popup, address] : popups.AsObject()) {
+    const auto file = _project / "assets/templates" / (address.AsText() + ".json");
+    const bool hasClass = ComponentTypes::Find(popup) != nullptr;
+    if (hasClass) Expect(fs::exists(file), popup, "template", address.AsText());
+    if (!fs::exists(file)) continue;
+    Expect(hasClass, address.AsText(), "registered class", popup);
+  }
+}
+
+void JointCheck::CheckTexts(const Value& description, const std::string& file) {
+  for (const auto& [key, value] : description.AsObject()) {
+    if (key == "LocalizationText") {
+      const std::string text = (value.IsObject() ? value["localizationID"] : value).ToText();
+      Expect(_texts.contains(text), file, "text", text);
+    }
+    CheckTexts(value, file);
+  }
+}
+
+void JointCheck::CheckIcons(const Value& models, const std::string& file) {
+  for (const Value& model : models.AsList()) {
+    if (model.Has("Icon")) Expect(HasPicture(model["Icon"].AsText()), file, "picture", model["Icon"].AsText());
+  }
+}
+
+}  // namespace App

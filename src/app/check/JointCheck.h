@@ -1,0 +1,37 @@
+#pragma once
+
+#include <filesystem>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "engine/base/Value.h"
+
+namespace App {
+
+// Compares the names that join sources, templates and tables, and lists what one side asks for and the other does not
+// have: named actions, settings, texts, sounds, popups and pictures.
+class JointCheck {
+ public:
+  // project: the folder with src and assets.
+  static std::vector<std::string> Run(const std::filesystem::path& project);
+
+ private:
+  using Names = std::set<std::string>;
+
+  explicit JointCheck(const std::filesystem::path& project);
+  void CheckSources();
+  void CheckTables();
+  void CheckPopups();
+  void CheckTexts(const Engine::Value& description, const std::string& file);  // in a template, and all below
+  void CheckIcons(const Engine::Value& models, const std::string& file);
+  std::vector<std::string> Cells(const std::string& table, const std::string& column) const;
+  Names Keys(const std::string& table);  // those given twice are mistakes
+  void Expect(bool isThere, const std::string& where, const std::string& what, const std::string& name);
+
+  std::filesystem::path _project;
+  std::vector<std::string> _mistakes;
+  Names _texts;
+};
+
+}  // namespace App

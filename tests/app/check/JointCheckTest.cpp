@@ -1,0 +1,45 @@
+#include <gmock/gmock.h>
+
+#include "app/check/JointCheck.h"
+#include "support/TestFolder.h"
+
+namespace {
+
+TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
+  const TestSupport::TestFolder folder;
+  const auto write = [&](const std::string& file, const std::string& text) {
+    const std::filesystem::path path = folder / file;
+    std::filesystem::create_directories(path.parent_path());
+    Engine::Files::WriteSafely(path, text);
+  };
+  const std::string head = "\n\n\n";  // the types and the remark say nothing here
+  write("assets/tables/cms_language.csv", "TextId,en" + head + "100001,Go\n100002,On\n100002,Off\n");
+  write("assets/tables/config_client_game.csv", "Key,Value" + head + "known,1\n");
+  write("assets/tables/config_client_audio.csv", "Opportunity,Filename" + head + "win,win\n");
+  write("assets/resources/popups.json", R"({"GuidePopup": "Guide"})");
+  write("assets/resources/DebuffConfig.json", R"([{"Icon": "no_such_picture"}])");
+  write("assets/resources/TileConfigSo/Normal.json", "[]");
+  write("assets/templates/Home.json", R"({"children": {"Title": {"LocalizationText": 100009}}})");
+  write("src/Game.cpp", R"(
+    Register("use_prop", UseProp);
+    LanguageManager::Instance().GetTextWithId(100001, "Go");
+    LanguageManager::Instance().GetTextWithId(100008, "Gone");
+    Ferrule::DoAction("use_prop");
+    if (!Ferrule::DoAction(
+            "use_porp", 1)) return;
+    ClientConfig::GameIntValue("known", 0);
+    HostConfig::Current().Int("unknown", 0);
+    Push<GameView::GuidePopup>();
+    Push<QuitPopup>();
+    PlayWithKey("win");
+    PlayWithKey("lose");)");
+  EXPECT_THAT(App::JointCheck::Run(folder / ""),
+              testing::UnorderedElementsAre(
+                  "cms_language: 100002 is given twice", "Game.cpp: there is no text 100008",
+                  "Game.cpp: there is no action use_porp", "Game.cpp: there is no setting of the client unknown",
+                  "Game.cpp: there is no template in popups.json for QuitPopup", "Game.cpp: there is no sound lose",
+                  "config_client_audio: there is no file win", "Home.json: there is no text 100009",
+                  "assets/resources/DebuffConfig.json: there is no picture no_such_picture"));
+}
+
+}  // namespace
