@@ -2,12 +2,14 @@
 
 #include <benchmark/benchmark.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <future>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "events/rules/engine/ActivityInfoConfig.h"
 #include "events/rules/engine/ActivityManager.h"
 #include "events/rules/engine/ActivityRankingBotController.h"
 #include "foundation/timer/GrandTickTimer.h"
@@ -72,6 +74,7 @@ void Start() {
   Ferrule::Init(Ferrule::GetConfig(folder / "player"), [&] { saved.set_value(); });
   saved.get_future().wait();
   Ferrule::RootAttr().level.current_level = 40;
+  Player::ILiveEvents::SetCurrent(&ActivityManager::Instance());
   ActivityManager::Instance().Init();
   JoinAll();
   ActivityManager::Instance().TryUpdateInfo();
@@ -86,6 +89,10 @@ ActivityManager& Running() {
 void Tick(benchmark::State& state) {
   Running();
   for (auto _ : state) ActivityManager::Instance().Tick(DateTime::Now());
+  state.counters["running"] =
+      static_cast<double>(std::ranges::count_if(Events::ActivityInfoConfig::GetActivities(), [](const auto& activity) {
+        return Player::Request::GetInfo<Player::IInfo>(activity.Type)->GetState() == Player::ActivityState::Active;
+      }));
 }
 BENCHMARK(Tick)->Unit(benchmark::kMicrosecond);
 
@@ -94,6 +101,9 @@ void WonLevel(benchmark::State& state) {
   ActivityManager& events = Running();
   for (auto _ : state) {
     Clock.Milliseconds += 120'000;
+    // The action of the won level first keeps the records, to be able to undo their changes.
+    Framework::ProtoWriter kept;
+    Ferrule::RootAttr().activity.activity_records.Put(kept);
     events.TryJoinActivities();
     events.UpdateByLevelPass(model);
     events.TryUpdateInfo();

@@ -78,7 +78,7 @@ void LeaderboardSystem::OnInfoUpdated() {
 
 void LeaderboardSystem::UpdateByLevelPass(const Player::LevelPassUpdateModel& model) {
   if (State() != ActivityState::Active) return;
-  AddItems(CountItems(model));
+  AddItemNumber(CountItems(model));
   UpdateAll();
 }
 
@@ -89,9 +89,7 @@ void LeaderboardSystem::UpdateByBackToHome() {
   UpdateAll();
 }
 
-void LeaderboardSystem::AddItemNumber(int number) { AddItems(number); }
-
-void LeaderboardSystem::AddItems(int number) {
+void LeaderboardSystem::AddItemNumber(int number) {
   auto user = LoadUserInfo();
   user.UserItem += number;
   RecordUserInfo(user);

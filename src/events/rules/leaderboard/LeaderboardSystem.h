@@ -62,7 +62,6 @@ class LeaderboardSystem : public WindowedSystem,
 
  private:
   void ReadRewards();
-  void AddItems(int number);
   void UpdateLevelCost();
   void Restart();  // with a new field of competitors
   void UpdateAll();

@@ -45,7 +45,6 @@ class PveSystem : public WindowedSystem,
   void AddItems(int number);
 
  private:
-  bool HasTasks() const { return HasJoined(); }
   int GetCurrentTaskId() const;
   void UpdateTasks();
   void Complete(const PveTask& task);
