@@ -1,6 +1,5 @@
 #include "home/reward/AssetsPopupBase.h"
 
-#include <algorithm>
 #include <stdexcept>
 
 #include "foundation/log/LogManager.h"
@@ -44,13 +43,12 @@ void AssetsPopupBase::OnDisabled() {
 }
 
 bool AssetsPopupBase::TryGetShowData() {
-  RewardData = {};
-  if (Param.Reward)
-    RewardData = Player::CommonRewardManager::Instance().TransRewardData(*Param.Reward, Param.ExtraRewards);
-  if (RewardData.HasAsset()) return true;
-  LogManager::LogFatal("TryGetShowData fail ", nullptr, Module, FatalLevel::P2);
-  Hide();
-  return false;
+  const bool hasItems = LogManager::Guard("TryGetShowData fail ", Module, FatalLevel::P2, [this] {
+    RewardData = Player::CommonRewardManager::Instance().TransRewardData(Param.Reward.value(), Param.ExtraRewards);
+    if (!RewardData.HasAsset()) throw std::invalid_argument("nothing is in it");
+  });
+  if (!hasItems) Hide();
+  return hasItems;
 }
 
 int AssetsPopupBase::GetItemCount() const {

@@ -8,6 +8,10 @@ namespace Home {
 
 using Engine::Vec2;
 
+namespace {
+constexpr float EdgeOfScreen = 0.15f;  // stays free
+}
+
 void BubbleBodyView::SetClickPointPosition(Vec2 position) {
   _clickPoint = position;
   Owner()->SetWorldPosition({Owner()->WorldPosition().X, position.Y});
@@ -16,7 +20,7 @@ void BubbleBodyView::SetClickPointPosition(Vec2 position) {
 void BubbleBodyView::UpdateAll(Vec2 size, float x, float left, float right) {
   body->SetSize(size);
   const Vec2 half = size * WorldScale() / 2;
-  const float room = std::max(0.0f, CommonRewardAutoSize::GetScreenWidth() / 2 - half.X);
+  const float room = std::max(0.0f, CommonRewardAutoSize::GetScreenWidth() / 2 - EdgeOfScreen - half.X);
   const bool isBelow = _clickPoint.Y >= midPointY;
   const float distance = half.Y + arrowHeight;
   body->Owner()->SetWorldPosition(

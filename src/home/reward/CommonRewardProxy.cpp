@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "framework/audio/AudioManager.h"
 #include "player/Ferrule.h"
 
 namespace Home {
@@ -52,7 +53,10 @@ Engine::Vec2 CommonRewardProxy::GetCollectPosition(const Player::CommonRewardIte
 
 Engine::Action CommonRewardProxy::GetAssetFlyEndAction(const Player::CommonRewardItemData& item) {
   if (item.Type != ClientAssetType::Coin || !CoinNumText) return nullptr;
-  return Bind(this, [this, coins = item.Num] { UpdateHomeCoinTextShow(coins); });
+  return Bind(this, [this, coins = item.Num] {
+    UpdateHomeCoinTextShow(coins);
+    Framework::AudioManager::Instance().PlayWithKey("coin_add");
+  });
 }
 
 void CommonRewardProxy::InitHomeCoinTextShow() {

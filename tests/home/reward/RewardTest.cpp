@@ -132,10 +132,56 @@ TEST_F(RewardTest, EndsWhenItIsClosedHalfWay) {
 }
 
 TEST_F(RewardTest, WhatNothingShowsIsOverAtOnce) {
-  TestSupport::FaultRecorder log;
-  PopupManager::Instance().Push<AssetsPopup>(std::make_shared<AssetPopupParam>(), [this] { Ended = true; });
-  EXPECT_TRUE(Ended);
-  EXPECT_THAT(log.Faults(), Contains(HasSubstr("AssetsPopup param reward is null")));
+  Player::Reward2 unknownBox;
+  unknownBox.Type = Player::RewardType::Box;
+  unknownBox.Head = Player::Asset2{.AssetId = 999};
+  const std::pair<std::optional<Player::Reward2>, const char*> rewards[] = {
+      {std::nullopt, "AssetsPopup param reward is null"},
+      {Player::Reward2(), "AssetsPopup Pop Param Error"},
+      {unknownBox, "TryGetShowData fail "},
+  };
+  for (const auto& [reward, fault] : rewards) {
+    SCOPED_TRACE(fault);
+    TestSupport::FaultRecorder log;
+    Ended = false;
+    auto param = std::make_shared<AssetPopupParam>();
+    param->Reward = reward;
+    PopupManager::Instance().Push<AssetsPopup>(param, [this] { Ended = true; });
+    EXPECT_TRUE(Ended);
+    EXPECT_THAT(log.Faults(), Contains(HasSubstr(fault)));
+  }
+}
+
+TEST_F(RewardTest, ShowsUpToTenItems) {
+  std::string reward;
+  int count = 0;
+  for (const char* item :
+       {"100_1", "502_1", "503_1", "505_1", "506_1", "508_1", "515_1", "601_1", "602_1", "603_1", "501_1"}) {
+    reward += (count++ ? ";" : "") + std::string(item);
+    auto param = std::make_shared<AssetPopupParam>();
+    param->PopupType = Home::AssetsPopupType::MultiAssets;
+    param->Reward = RewardHelper::ParseReward(reward);
+    PopupManager::Instance().Push<AssetsPopup>(param);
+    FrameLoop::Instance().StepFor(1);
+    EXPECT_EQ(Find("AssetsPopup")->GetAllInChildren<Home::CommonRewardItemView>().size(), std::min(count, 10));
+    PopupManager::Instance().PopAll();
+  }
+}
+
+TEST_F(RewardTest, ItemsSayHowManyThereAreOrHowLongTheyLast) {
+  Engine::Node* item = Engine::Catalogue::Create("Home/CommonReward/BubbleItem", nullptr);
+  item->SetActive(true);
+  const std::pair<Player::Asset2, const char*> items[] = {
+      {{.AssetId = 502, .Value = 3}, "x3"},
+      {{.AssetId = 300, .Value = 90}, "<sprite=0> 1h30m"},
+      {{.AssetId = 801, .Value = 60}, "<sprite=0> 1h"},
+      {{.AssetId = 708, .Value = 45}, "<sprite=0> 45m"},
+  };
+  for (const auto& [asset, text] : items) {
+    item->Get<Home::CommonRewardItemView>()->SetData(Player::CommonRewardItemData(asset));
+    EXPECT_EQ(Engine::Things::TextOf(*item), text);
+  }
+  item->Destroy();
 }
 
 TEST_F(RewardTest, TheGiftOfALevelFliesToItsTarget) {
@@ -147,42 +193,65 @@ TEST_F(RewardTest, TheGiftOfALevelFliesToItsTarget) {
 
 namespace {
 
-struct Bubble {
-  const char* Reward;
-  int Rows;
-  int Columns;
-};
+// Near the edges and in the middle.
+std::vector<Vec2> Taps() {
+  const Vec2 edge = Framework::LayoutControl::GetScreenSize() / 2 - Vec2{1, 1};
+  return {{0, 0}, {-edge.X, 3}, {edge.X, -3}, {2, edge.Y}, {-2, -edge.Y}};
+}
+
+// Wholly on the screen, and its arrow is there.
+void ExpectPointsAt(const Engine::Node& bubble, Vec2 tap) {
+  const Vec2 edge = Framework::LayoutControl::GetScreenSize() / 2;
+  const Engine::Rect body = bubble.Find("Body")->Get<Engine::SpriteView>()->Bounds();
+  EXPECT_LE(std::max(-body.X, body.Right()), edge.X);
+  EXPECT_LE(std::max(-body.Y, body.Top()), edge.Y);
+  const Engine::Node* arrow = bubble.Find(tap.Y >= 0 ? "Body/Up" : "Body/Down");
+  EXPECT_TRUE(arrow->ActiveInTree());
+  EXPECT_NEAR(arrow->WorldPosition().X, tap.X, 0.3f);
+}
 
 }  // namespace
 
-TEST_F(RewardTest, BubblesPointAtTheTapAndStayOnTheScreen) {
-  const Vec2 half = Framework::LayoutControl::GetScreenSize() / 2;
-  const Bubble bubbles[] = {{"900|100_1", 1, 1},
-                            {"900|100_1;502_1;503_1;504_1", 1, 4},
-                            {"900|100_1;502_1;503_1;504_1;505_1", 2, 3},
-                            {"900|100_1;502_1;503_1;504_1;505_1;506_1;508_1;515_1;601_1;602_1", 2, 5}};
+TEST_F(RewardTest, BubblesShowWhatIsInABox) {
+  struct {
+    const char* Reward;
+    int Rows;
+    int Columns;
+  } const bubbles[] = {{"900|100_1", 1, 1},
+                       {"900|100_1;502_1;503_1;504_1", 1, 4},
+                       {"900|100_1;502_1;503_1;504_1;505_1", 2, 3},
+                       {"900|100_1;502_1;503_1;504_1;505_1;506_1;508_1;515_1;601_1;602_1", 2, 5}};
   for (const auto& [reward, rows, columns] : bubbles) {
-    for (const Vec2 tap : {Vec2{0, 0}, {-half.X + 1, 3}, {half.X - 1, -3}, {2, half.Y - 1}, {-2, -half.Y + 1}}) {
+    for (const Vec2 tap : Taps()) {
       SCOPED_TRACE(std::string(reward) + " at " + std::to_string(tap.X) + " " + std::to_string(tap.Y));
       Engine::Node* shown = Engine::Catalogue::Create("Home/CommonReward/RewardBubble", nullptr);
       AssetPopupParam param;
       param.PopupType = Home::AssetsPopupType::AssetBubble;
       param.Reward = RewardHelper::ParseReward(reward);
       param.InputPosition = tap;
-      param.OnClose = [shown] { shown->Destroy(); };
+      param.OnClose = Bind(shown, &Engine::Node::Destroy);
       shown->Get<Home::AssetsBubblePopup>()->Show(param);
       FrameLoop::Instance().StepFor(0.5);
-
-      const Engine::Rect body = shown->Find("Body")->Get<Engine::SpriteView>()->Bounds();
-      EXPECT_LE(std::max(-body.X, body.Right()), half.X + 0.01f);
-      EXPECT_LE(std::max(-body.Y, body.Top()), half.Y);
-      EXPECT_NEAR(body.Height, rows * 1.86f + 0.16f, 0.01f);
-      EXPECT_NEAR(body.Width, columns * 1.76f + 0.32f, 0.01f);
-      const Engine::Node* arrow = shown->Find(tap.Y >= 0 ? "Body/Up" : "Body/Down");
-      EXPECT_TRUE(arrow->ActiveInTree());
-      EXPECT_NEAR(arrow->WorldPosition().X, tap.X, 0.3f);
+      ExpectPointsAt(*shown, tap);
+      const Vec2 size = shown->Find("Body")->Get<Engine::SpriteView>()->Size();
+      EXPECT_NEAR(size.X, columns * 1.76f + 0.32f, 0.01f);
+      EXPECT_NEAR(size.Y, rows * 1.86f + 0.16f, 0.01f);
       EXPECT_EQ(Play("tap 0 0"), "");
       EXPECT_EQ(Find("RewardBubble"), nullptr);
     }
   }
+}
+
+TEST_F(RewardTest, BubblesTellTexts) {
+  Engine::Node* shown = Engine::Catalogue::Create("Home/CommonReward/TextBubble", nullptr);
+  for (const Vec2 tap : Taps()) {
+    SCOPED_TRACE(std::to_string(tap.X) + " " + std::to_string(tap.Y));
+    shown->Get<Home::TextBubblePopup>()->Show("Collect more keys to unlock the stage and get this reward!", tap,
+                                              [this] { ++Closed; });
+    FrameLoop::Instance().StepFor(0.5);
+    ExpectPointsAt(*shown, tap);
+    EXPECT_EQ(Play("tap 0 0"), "");
+  }
+  EXPECT_EQ(Closed, 5);
+  shown->Destroy();
 }
