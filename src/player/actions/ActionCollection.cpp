@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "foundation/log/LogManager.h"
 #include "player/AssetEnum.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
@@ -15,6 +16,10 @@
 #include "player/reward/AssetHelper.h"
 
 namespace Player {
+
+using Foundation::FatalLevel;
+using Foundation::LogManager;
+using Foundation::LogModules;
 
 namespace {
 
@@ -55,7 +60,8 @@ void ActionCollection::Init() {
   root.currency.current_coin = InitialValue(AssetEnum::coin);
   root.level.state = LevelState::NotPlayYet;
   root.level.recover_price = Request::GetRecoverPrice(AssetEnum::bag_spring);
-  AreaProgress::Start();
+  // The home screen works the area out anew, so a mistake in its table keeps nobody from beginning.
+  LogManager::Guard("The first area", LogModules::Ferrule, FatalLevel::P1, AreaProgress::Start);
 }
 
 }  // namespace Player

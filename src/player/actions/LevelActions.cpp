@@ -25,6 +25,13 @@ Asset2 OneOf(AssetEnum asset) {
   return one;
 }
 
+// What goes wrong beside a won or lost level, a report or a mistake in the table of areas, must not take it back.
+template <class Work>
+void Beside(Work&& work) {
+  using namespace Foundation;
+  LogManager::Guard("Beside a level", LogModules::Ferrule, FatalLevel::P1, std::forward<Work>(work));
+}
+
 void Enter() {
   Level().state = LevelState::Playing;
   Level().level_Pass_reward_coin = 0;
@@ -35,19 +42,19 @@ void Pass() {
   if (countsStreak && Level().continue_win_count < ServerConfig::GameIntValue("max_continue_win_count", 3)) {
     Level().continue_win_count += 1;
   }
-  const bool wasPastLastArea = AreaProgress::IsPastLastArea();
+  bool isInArea = false;
+  Beside([&] { isInArea = Request::GetLevelAreaRewardSwitch() && !AreaProgress::IsPastLastArea(); });
   Level().current_level += 1;
   Level().state = LevelState::NotPlayYet;
-  if (Request::GetLevelAreaRewardSwitch() && !wasPastLastArea) AreaProgress::OnLevelUp();
+  if (isInArea) Beside(AreaProgress::OnLevelUp);
 }
 
 void PassWithCoin(int collectCoin, int levelCoin, LevelPassUpdateModel model) {
   const int total = collectCoin + levelCoin;
   Currency().current_coin += total;
   Level().level_Pass_reward_coin = total;
-  AssetReport::Get(AssetEnum::coin, total, "level_pass");
+  Beside([total] { AssetReport::Get(AssetEnum::coin, total, "level_pass"); });
   Pass();
-  // What an event makes of it must not take the won level back.
   LiveEventActions::Tell([](ILiveEvents& events) { events.TryJoinActivities(); });
   LiveEventActions::Tell([&](ILiveEvents& events) { events.UpdateByLevelPass(model); });
   LiveEventActions::Tell([](ILiveEvents& events) { events.TryUpdateInfo(); });
@@ -59,12 +66,10 @@ void Fail() {
   const bool isUnlimited = life.state == LifeState::Unlimited;
   if (!isUnlimited) life.current_life -= 1;
   ActionCost::Trigger(isUnlimited ? "use_life_when_unlimited" : "use_life");
-  try {
+  Beside([isUnlimited] {
     if (isUnlimited) AssetReport::Use(AssetEnum::unlimited_life, 1, "unlimited_life");
     if (!isUnlimited) AssetReport::Use(AssetEnum::life, 1, "life");
-  } catch (...) {
-    // A lost level stays lost, reported or not.
-  }
+  });
   Level().state = LevelState::LevelFailed;
   // The others come back already.
   if (!isUnlimited && Request::GetMaxLife() == life.current_life + 1) LifeActions::StartRecover();
