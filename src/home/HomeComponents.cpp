@@ -18,6 +18,17 @@
 #include "home/reward/OneAssetPopup.h"
 #include "home/reward/ShopAssetItemView.h"
 #include "home/reward/TextBubblePopup.h"
+#include "home/store/cells/IAPCell1.h"
+#include "home/store/cells/IAPCell10.h"
+#include "home/store/cells/IAPCell13.h"
+#include "home/store/results/IAPLoading.h"
+#include "home/store/results/IAPResultPopupCancelInfo.h"
+#include "home/store/results/IAPResultPopupFailInfo.h"
+#include "home/store/results/IAPResultPopupNoWifiInfo.h"
+#include "home/store/results/IAPResultPopupSuccessInfo.h"
+#include "home/store/results/IAPResultPopupUnavailableInfo.h"
+#include "home/store/shop/IAPCoinView.h"
+#include "home/store/shop/IAPShop.h"
 
 namespace Home {
 
@@ -74,12 +85,28 @@ void RegisterRewards() {
   ComponentTypes::Register<FlyRewardBoxView>("FlyRewardBoxView");
 }
 
+void RegisterStore() {
+  ComponentTypes::Register<IAPLoading>("IAPLoading");
+  ComponentTypes::Register<IAPResultPopupSuccessInfo>("IAPResultPopupSuccessInfo");
+  ComponentTypes::Register<IAPResultPopupCancelInfo>("IAPResultPopupCancelInfo");
+  ComponentTypes::Register<IAPResultPopupFailInfo>("IAPResultPopupFailInfo");
+  ComponentTypes::Register<IAPResultPopupNoWifiInfo>("IAPResultPopupNoWifiInfo");
+  ComponentTypes::Register<IAPResultPopupUnavailableInfo>("IAPResultPopupUnavailableInfo");
+  ComponentTypes::Register<IAPShop>("IAPShop");
+  ComponentTypes::Register<IAPCoinView>("IAPCoinView");
+  ComponentTypes::Register<IAPCellTagView>("IAPCellTagView");
+  ComponentTypes::Register<IAPCell1>("IAPCell1");
+  ComponentTypes::Register<IAPCell10>("IAPCell10");
+  ComponentTypes::Register<IAPCell13>("IAPCell13");
+}
+
 }  // namespace
 
 void RegisterHomeComponents() {
   RegisterPage();
   RegisterPopups();
   RegisterRewards();
+  RegisterStore();
 }
 
 }  // namespace Home

@@ -1,5 +1,7 @@
 #include "home/HomeFeatures.h"
 
+#include "app/start/LaunchList.h"
+#include "engine/device/SimulatedStore.h"
 #include "framework/popup/PopupManager.h"
 #include "home/HomeComponents.h"
 #include "home/page/HomeViewDataPersistence.h"
@@ -7,16 +9,30 @@
 #include "home/reward/AssetsPopup.h"
 #include "home/reward/FlyBoxHelper.h"
 #include "home/reward/SceneCommonRewardProxy.h"
+#include "home/store/IAPManager.h"
+#include "home/store/shop/IAPShop.h"
 
 namespace Home {
 
 using Framework::PopupManager;
+
+namespace {
+
+void OpenStore() {
+  static Engine::SimulatedStore store;
+  Engine::Billing::SetCurrent(&store);
+  App::LaunchList::Purchases.push_back({"InitIAP", [] { IAPManager::Instance().Init(); }});
+  App::LaunchList::AfterLaunch.push_back({"DeliverPaid", [] { IAPManager::Instance().DeliverPaid(); }});
+}
+
+}  // namespace
 
 void HomeFeatures::Register() {
   static HomeFeatures features;
   RegisterHomeComponents();
   App::IHomeFeatures::SetCurrent(&features);
   GameCore::HostHome::SetCurrent(&features);
+  OpenStore();
 }
 
 void HomeFeatures::PushNoMoreLifePopup(Engine::Action closed) {
@@ -44,6 +60,9 @@ void HomeFeatures::ShowLevelPassReward(const Player::Reward2& reward, Engine::No
   }
   PopupManager::Instance().Push<AssetsPopup>(param);
 }
+
+bool HomeFeatures::IsShopOpen() { return IAPManager::Instance().IAPSwitchState(); }
+void HomeFeatures::PushShop(std::string_view source) { IAPShop::Open(std::string(source)); }
 
 void HomeFeatures::KeepLevelPassRewardCoin(int coins) { HomeViewDataPersistence::SetlLevelPassRewardCoin(coins); }
 

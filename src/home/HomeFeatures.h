@@ -15,6 +15,9 @@ class HomeFeatures : public App::IHomeFeatures, public GameCore::HostHome {
   void ShowReward(const Player::Reward2& reward, Engine::Vec2 from, Engine::Action closed) override;
   void ShowLevelPassReward(const Player::Reward2& reward, Engine::Node& target) override;
 
+  bool IsShopOpen() override;
+  void PushShop(std::string_view source) override;
+
   void KeepLevelPassRewardCoin(int coins) override;
 };
 

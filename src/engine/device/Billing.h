@@ -4,16 +4,15 @@
 #include <vector>
 
 #include "engine/base/Provided.h"
+#include "engine/base/ValueTraits.h"
 
 namespace Engine {
 
 struct BillingProduct {
   std::string Id;
-  std::string StoreId;
   bool IsAvailable = false;
   double Price = 0;
-  std::string Currency;   // "USD"
-  std::string PriceText;  // "$1.99"
+  std::string Currency;  // "USD"
 };
 
 enum class BillingFailure {
@@ -26,25 +25,27 @@ enum class BillingFailure {
   DuplicateTransaction,
   Unknown
 };
+const EnumNames<BillingFailure>& NamesOf(BillingFailure);
 
 // Told on the main thread.
 class IBillingListener {
  public:
   virtual ~IBillingListener() = default;
   virtual void OnReady() = 0;
-  virtual void OnStartFailed(const std::string& reason) = 0;
-  // True: delivered. False: still pending; it is reported again until it is confirmed.
-  virtual bool OnPurchased(const BillingProduct& product) = 0;
-  virtual void OnPurchaseFailed(const BillingProduct& product, BillingFailure reason) = 0;
+  virtual void OnStartFailed(BillingFailure reason) = 0;
+  // Paid for. The same transaction comes again at each start until it is confirmed.
+  virtual void OnPurchased(const std::string& productId, const std::string& transactionId) = 0;
+  virtual void OnPurchaseFailed(const std::string& productId, BillingFailure reason) = 0;
 };
 
-// The shop of the phone, for products that are used up. The desktop has none.
+// The shop of the phone, for products that are used up. Without one nothing can be bought.
 class Billing : public Provided<Billing> {
  public:
-  virtual void Start(const std::vector<std::string>& productIds, IBillingListener* listener);
-  virtual std::vector<BillingProduct> Products() { return {}; }
+  // catalogue: all that the game sells, at its list prices.
+  virtual void Start(std::vector<BillingProduct> catalogue, IBillingListener* listener);
+  virtual std::vector<BillingProduct> Products() { return {}; }  // what the shop sells of it, at its own prices
   virtual void Purchase(const std::string& /*productId*/) {}
-  virtual void Confirm(const std::string& /*productId*/) {}
+  virtual void Confirm(const std::string& /*transactionId*/) {}
 };
 
 }  // namespace Engine

@@ -1,0 +1,66 @@
+#include "home/store/cells/IAPCell.h"
+
+#include "foundation/timer/GrandTickTimer.h"
+#include "framework/list/UiScrollView.h"
+#include "home/store/IAPPurchaseDealer.h"
+#include "home/store/cells/IAPCellHelper.h"
+#include "home/store/cells/IAPUtil.h"
+#include "remote/config/LanguageManager.h"
+
+using Foundation::GrandTickTimer;
+using Foundation::TimerCallbackType;
+
+namespace Home {
+
+void IAPCell::InitUi(const Framework::BaseScrollCellMeta::Ptr& meta) {
+  iapMeta = std::static_pointer_cast<IAPCellMeta>(meta);
+  button->Init(Bind(this, &IAPCell::OnClicked));
+  price->SetText(Meta().Product.GetLocalizedPrice());
+  ShowCountdown();
+  ShowProduct();
+}
+
+std::string IAPCell::Title() const {
+  return Remote::LanguageManager::Instance().GetTextWithId(Meta().ShopRawMeta.Title, "");
+}
+
+void IAPCell::ShowCountdown() {
+  if (!countdown) return;
+  countdown->SetActive(Meta().IsCountDownToEndState());
+  if (!Meta().IsCountDownToEndState()) return;
+  Tick(Foundation::DateTime::Now());
+  GrandTickTimer::Instance().AddCallback(TimerCallbackType::UI, Bind(this, &IAPCell::Tick));
+}
+
+void IAPCell::Tick(Foundation::DateTime now) {
+  countdownText->SetText(IAPUtil::GetCountDownText(static_cast<int>(Meta().Product.GetTimerRemainTime(now))));
+}
+
+void IAPCell::PlayAnimation() { appearing->Play(); }
+
+void IAPCell::OnCellShow() {
+  if (!std::exchange(alreadyReportIapShow, true)) IAPPurchaseDealer::LogIapShow(Meta().Product.ProductId);
+}
+
+void IAPCell::OnClicked(const Engine::PointerEvent&) {
+  if (Framework::UiScrollView::IsDrag || std::exchange(isClick, true)) return;
+  HandleClick(Bind(this, &IAPCell::TakeClicks));
+}
+
+void IAPCell::HandleClick(Engine::Action finished) { IAPCellHelper::CellClick(Meta().Product, std::move(finished)); }
+
+void IAPCell::Release() {
+  GrandTickTimer::Instance().RemoveCallback(TimerCallbackType::UI, Bind(this, &IAPCell::Tick));
+  BaseScrollCell::Release();
+}
+
+void IAPCell::Describe(Engine::TypeBuilder<IAPCell>& type) {
+  type.Base<BaseScrollCell>();
+  type.Member("button", &IAPCell::button);
+  type.Member("appearing", &IAPCell::appearing);
+  type.Member("price", &IAPCell::price);
+  type.Member("countdown", &IAPCell::countdown);
+  type.Member("countdownText", &IAPCell::countdownText);
+}
+
+}  // namespace Home

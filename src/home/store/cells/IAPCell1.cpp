@@ -1,0 +1,25 @@
+#include "home/store/cells/IAPCell1.h"
+
+#include "home/store/cells/IAPUtil.h"
+
+namespace Home {
+
+void IAPCell1::ShowProduct() {
+  const Player::Reward2 reward = Meta().Product.GetReward();
+  if (reward.Content.empty()) return coin->SetText(Title());
+  const int count = reward.Content.front().Value;
+  coin->SetText(IAPUtil::ThousandsPlusSpace(std::to_string(count)));
+  for (size_t i = 0; i < piles.size(); ++i) {
+    const bool isTooSmall = i + 1 < pilesFrom.size() && count >= pilesFrom[i + 1];
+    piles[i]->SetActive(count >= pilesFrom[i] && !isTooSmall);
+  }
+}
+
+void IAPCell1::Describe(Engine::TypeBuilder<IAPCell1>& type) {
+  type.Base<IAPCell>();
+  type.Member("coin", &IAPCell1::coin);
+  type.Member("piles", &IAPCell1::piles);
+  type.Member("pilesFrom", &IAPCell1::pilesFrom);
+}
+
+}  // namespace Home
