@@ -14,13 +14,15 @@ struct Options {
   int Width = 0;         // of the picture; 0: the design's
   int Height = 0;
   bool IsGallery = false;                    // shows the framework's widgets
+  bool IsDebug = false;                      // shows the developers' tools above every scene
   bool IsConfig = false;                     // opens the panel that shows and changes the configuration
   std::optional<int> Notification;           // opens the game as a tap on the planned notification of that id
   std::string Script;                        // a file of steps; see engine/script/Script.h
   std::filesystem::path Pictures = "saved";  // where its pictures go
 
   static constexpr const char* Help =
-      "velmora [--check] [--gallery] [--config] [--offscreen] [--size WIDTHxHEIGHT] [--script FILE] [--pictures "
+      "velmora [--check] [--gallery] [--config] [--debug] [--offscreen] [--size WIDTHxHEIGHT] [--script FILE] "
+      "[--pictures "
       "FOLDER] [--notification ID]\n";
 
   // Throws with a message for the player when it does not understand a word.

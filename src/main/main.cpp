@@ -5,6 +5,7 @@
 
 #include "app/check/JointCheck.h"
 #include "app/debug/ConfigPanelView.h"
+#include "app/debug/DebugDontDestroyEntrance.h"
 #include "app/dialogs/GameDialogs.h"
 #include "app/start/GameStart.h"
 #include "engine/asset/Catalogue.h"
@@ -122,6 +123,7 @@ int Run(const Options& options) {
   const std::string& refusal = App::GameStart::Refusal();
   if (options.IsConfig && refusal.empty())
     RoutineRunner::Shared().Start(App::ConfigPanelView::Open(), "the configuration's panel");
+  if (options.IsDebug && refusal.empty()) App::DebugDontDestroyEntrance::Open();
   int result = 0;
   if (window) {
     if (script) script->Start();

@@ -1,7 +1,5 @@
 #include "app/dialogs/GameDialogs.h"
 
-#include "app/debug/ConfigPanelView.h"
-#include "app/debug/Dropdown.h"
 #include "app/dialogs/DialogView.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/scene/Node.h"
@@ -16,9 +14,6 @@ Ref<DialogView> GameDialogs::_last;
 void GameDialogs::Register() {
   ComponentTypes::Register<LinkedText>("LinkedText");
   ComponentTypes::Register<DialogView>("DialogView");
-  ComponentTypes::Register<OptionList>("OptionList");
-  ComponentTypes::Register<Dropdown>("Dropdown");
-  ComponentTypes::Register<ConfigPanelView>("ConfigPanelView");
   static GameDialogs dialogs;
   SetCurrent(&dialogs);
 }

@@ -1,5 +1,6 @@
 #include "app/start/GameStart.h"
 
+#include "app/debug/DebugComponents.h"
 #include "app/dialogs/GameDialogs.h"
 #include "app/report/BiReporter.h"
 #include "engine/base/ThreadPool.h"
@@ -24,6 +25,7 @@ void GameStart::RegisterComponents() {
   UiKit::RegisterUiKitComponents();
   RegisterKitComponents();
   GameDialogs::Register();
+  RegisterDebugComponents();
   GameView::RegisterGameViewComponents();
 }
 

@@ -21,6 +21,7 @@
 #include "remote/launch/AuspexModule.h"
 #include "remote/launch/BasicLaunchModule.h"
 #include "remote/launch/GdprLaunchModule.h"
+#include "uikit/image/QVIconManager.h"
 
 namespace App {
 
@@ -50,6 +51,7 @@ class MainStoryModule : public Framework::LaunchModule {
 
  protected:
   Engine::Routine Launch() override {
+    UiKit::QVIconManager::Instance().Init();
     StoryGameInit::Init();
     LaunchList::Run(LaunchList::MainStory);
     co_await Engine::Seconds(0.1f);  // what it has begun to fetch goes first

@@ -1,5 +1,5 @@
 #include "app/debug/ConfigPanelView.h"
-#include "app/dialogs/GameDialogs.h"
+#include "app/debug/DebugComponents.h"
 #include "engine/script/Script.h"
 #include "engine/template/ComponentTypes.h"
 #include "framework/FrameworkComponents.h"
@@ -17,7 +17,7 @@ TEST_F(RemoteFixture, ADeveloperChangesACellByHand) {
   Engine::RegisterEngineComponents();
   Framework::RegisterFrameworkComponents();
   App::RegisterKitComponents();
-  App::GameDialogs::Register();
+  App::RegisterDebugComponents();
   std::string rows;
   for (int id = 1; id <= 300; ++id) rows += std::to_string(id) + ",pack," + std::to_string(10 * id) + "\n";
   Write("tables/config_shop.csv", "Id,Name,Price\n,,\n,,\n" + rows);
