@@ -5,7 +5,7 @@
 #include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
 #include "engine/text/TextView.h"
-#include "foundation/download/QVTextureDownloader.h"
+#include "foundation/download/ITextureDecoder.h"
 #include "framework/FrameworkComponents.h"
 #include "framework/component/CircleProgress.h"
 #include "framework/component/MultipleSourcesMono.h"
