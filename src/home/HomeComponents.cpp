@@ -1,8 +1,12 @@
 #include "home/HomeComponents.h"
 
 #include "engine/template/ComponentTypes.h"
+#include "home/animation/CoinsFlyAnimation.h"
+#include "home/animation/FlyLifeView.h"
+#include "home/animation/OneFlyCoinAnimation.h"
 #include "home/bars/FlyCoinOneItemView.h"
 #include "home/bars/LifeView.h"
+#include "home/bars/WholeCoinLayer.h"
 #include "home/page/HomeView.h"
 #include "home/popups/DiskFullPopup.h"
 #include "home/popups/HomeSettingPopup.h"
@@ -42,6 +46,7 @@ void RegisterPage() {
   ComponentTypes::Register<MultipleSourcesCoinTextView>("MultipleSourcesCoinTextView", "textMeshPro");
   ComponentTypes::Register<FlyCoinView>("FlyCoinView");
   ComponentTypes::Register<FlyCoinOneItemView>("FlyCoinOneItemView", "sortLayer");
+  ComponentTypes::Register<WholeCoinLayer>("WholeCoinLayer");
   ComponentTypes::Register<LifeView>("LifeView");
   ComponentTypes::Register<StarView>("StarView");
   ComponentTypes::Register<StarViewText>("StarViewText", "numText");
@@ -51,6 +56,9 @@ void RegisterPage() {
   ComponentTypes::Register<PlayButtonViewType1>("PlayButtonViewType1");
   ComponentTypes::Register<PlayButtonViewType2>("PlayButtonViewType2");
   ComponentTypes::Register<StoryButtonView>("StoryButtonView");
+  ComponentTypes::Register<CoinsFlyAnimation>("CoinsFlyAnimation");
+  ComponentTypes::Register<OneFlyCoinAnimation>("OneFlyCoinAnimation");
+  ComponentTypes::Register<FlyLifeView>("FlyLifeView");
 }
 
 void RegisterPopups() {

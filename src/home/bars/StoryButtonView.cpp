@@ -21,7 +21,10 @@ void StoryButtonView::UpdateState() {
   comingSoonText->SetText(LanguageManager::Instance().GetTextWithId(130022, "Coming Soon"));
   progressView->SetProgress(story.FinishedItems, story.Items);
 
-  if (animator) animator->SetTrigger(story.HasEnoughStarsToFinish ? "Play" : "Stop");
+  if (animator) {
+    animator->ResetTriggers();
+    animator->SetTrigger(story.HasEnoughStarsToFinish ? "Play" : "Stop");
+  }
   if (!particle) return;
   if (story.HasEnoughStarsToFinish) {
     particle->Play();
