@@ -15,6 +15,7 @@
 #include "home/reward/AssetsBubblePopup.h"
 #include "home/reward/AssetsPopup.h"
 #include "home/reward/AssetsTipPopup.h"
+#include "home/reward/AssetsTipView.h"
 #include "home/reward/CommonRewardBoxIconView.h"
 #include "home/reward/CommonRewardHomeProxy.h"
 #include "home/reward/CommonRewardPopup.h"
@@ -70,6 +71,7 @@ void RegisterPopups() {
 }
 
 void RegisterRewards() {
+  ComponentTypes::Register<AssetsTipView>("AssetsTipView");
   ComponentTypes::Register<CommonRewardHomeProxyType1>("CommonRewardHomeProxyType1");
   ComponentTypes::Register<CommonRewardHomeProxyType2>("CommonRewardHomeProxyType2");
   ComponentTypes::Register<AssetsPopup>("AssetsPopup");

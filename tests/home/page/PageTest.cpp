@@ -74,6 +74,28 @@ TEST_F(PageTest, CountsThePrizeOfALevelUpOnce) {
   EXPECT_EQ(Survey.Asked, 1);
 }
 
+TEST_F(PageTest, TheChestOfAFinishedAreaPaysOnce) {
+  for (int level = 1; level <= 10; ++level) Ferrule::DoAction("level_pass");
+  HomeViewDataPersistence::SetlLevelPassRewardCoin(0);
+  const int coins = Player().currency.current_coin;
+  Show();
+  EXPECT_EQ(Play("expect \"Level Chest\"\nexpect Bottom1/Area/Text 10/10\nwait 2.5\ntap 0 0\nwait 2\ntap 0 0\ntap 0 0"),
+            "");
+  EXPECT_EQ(Play("expect Bottom1/Area/Text 0/10\nexpect no AssetsPopup"), "");
+  EXPECT_EQ(Player().currency.current_coin, coins + 50);
+  Show();
+  FrameLoop::Instance().StepFor(1);
+  EXPECT_EQ(Play("expect no AssetsPopup"), "");
+}
+
+TEST_F(PageTest, AStoryRewardThatIsNoneIsForgotten) {
+  QVPreferences::SetString("MainStory_DataManager_RecentlyAquiredReward", "nonsense");
+  Show();
+  FrameLoop::Instance().StepFor(1);
+  EXPECT_EQ(QVPreferences::GetString("MainStory_DataManager_RecentlyAquiredReward"), "");
+  EXPECT_EQ(Survey.Asked, 1);
+}
+
 TEST_F(PageTest, TakesNothingAlongIntoALevelThatCutsItOff) {
   HomeViewDataPersistence::SetlLevelPassRewardCoin(35);
   Show();

@@ -1,0 +1,15 @@
+#include "home/reward/AssetsTipView.h"
+
+namespace Home {
+
+void AssetsTipView::OnStart() {
+  if (_instance) return;
+  Owner()->Keep();
+  _instance = this;
+}
+
+void AssetsTipView::Describe(Engine::TypeBuilder<AssetsTipView>& type) {
+  type.Member("assetsPopup", &AssetsTipView::assetsPopup);
+}
+
+}  // namespace Home
