@@ -122,12 +122,12 @@ TEST_F(ComponentsTest, CoversCountTheirRequests) {
 
 TEST(FrameworkComponents, LetDownloadsReadPictures) {
   RegisterFrameworkComponents();
-  using Foundation::QVTextureDownloader;
+  auto& decoder = Foundation::ITextureDecoder::Current();
   const auto red = Engine::PictureFile::WritePng(Engine::Pixels::Filled(3, 2, 0xFF0000FF));
-  const auto picture = QVTextureDownloader::Decode(red);
+  const auto picture = decoder.Decode(red);
   ASSERT_NE(picture, nullptr);
   EXPECT_EQ(picture->Width(), 3);
-  EXPECT_EQ(QVTextureDownloader::Decode("no picture"), nullptr);
+  EXPECT_EQ(decoder.Decode("no picture"), nullptr);
 }
 
 class TemplatesTest : public testing::Test {
