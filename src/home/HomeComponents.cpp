@@ -23,9 +23,13 @@
 #include "home/reward/OneAssetPopup.h"
 #include "home/reward/ShopAssetItemView.h"
 #include "home/reward/TextBubblePopup.h"
+#include "home/store/banner/IAPBannerOfferCell.h"
+#include "home/store/banner/IAPBannerPassCell.h"
+#include "home/store/banner/IAPBannerView.h"
 #include "home/store/cells/IAPCell1.h"
 #include "home/store/cells/IAPCell10.h"
 #include "home/store/cells/IAPCell13.h"
+#include "home/store/cells/IAPCell14.h"
 #include "home/store/results/IAPLoading.h"
 #include "home/store/results/IAPResultPopupCancelInfo.h"
 #include "home/store/results/IAPResultPopupFailInfo.h"
@@ -108,6 +112,12 @@ void RegisterStore() {
   ComponentTypes::Register<IAPCell1>("IAPCell1");
   ComponentTypes::Register<IAPCell10>("IAPCell10");
   ComponentTypes::Register<IAPCell13>("IAPCell13");
+  ComponentTypes::Register<IAPCell14>("IAPCell14");
+  ComponentTypes::Register<IAPCell15>("IAPCell15");
+  ComponentTypes::Register<OfferTimerView>("OfferTimerView", "event");
+  ComponentTypes::Register<IAPBannerView>("IAPBannerView");
+  ComponentTypes::Register<IAPBannerOfferCell>("IAPBannerOfferCell");
+  ComponentTypes::Register<IAPBannerPassCell>("IAPBannerPassCell");
 }
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "home/reward/FlyBoxHelper.h"
 #include "home/reward/SceneCommonRewardProxy.h"
 #include "home/store/IAPManager.h"
+#include "home/store/banner/IAPBannerView.h"
 #include "home/store/shop/IAPShop.h"
 
 namespace Home {
@@ -63,6 +64,16 @@ void HomeFeatures::ShowLevelPassReward(const Player::Reward2& reward, Engine::No
 
 bool HomeFeatures::IsShopOpen() { return IAPManager::Instance().IAPSwitchState(); }
 void HomeFeatures::PushShop(std::string_view source) { IAPShop::Open(std::string(source)); }
+
+bool HomeFeatures::ShowOfferBanner(std::string_view chance, Engine::Node& parent, Engine::Action bought) {
+  return IAPBannerView::Show(chance, parent, std::move(bought)) != nullptr;
+}
+void HomeFeatures::PlayOfferBanner(Engine::Node& parent) {
+  if (auto* strip = parent.GetInChildren<IAPBannerView>()) strip->PlayShowAnim();
+}
+void HomeFeatures::ReleaseOfferBanner(Engine::Node& parent) {
+  if (auto* strip = parent.GetInChildren<IAPBannerView>(true)) strip->Release();
+}
 
 void HomeFeatures::KeepLevelPassRewardCoin(int coins) { HomeViewDataPersistence::SetlLevelPassRewardCoin(coins); }
 

@@ -17,6 +17,9 @@ class HomeFeatures : public App::IHomeFeatures, public GameCore::HostHome {
 
   bool IsShopOpen() override;
   void PushShop(std::string_view source) override;
+  bool ShowOfferBanner(std::string_view chance, Engine::Node& parent, Engine::Action bought) override;
+  void PlayOfferBanner(Engine::Node& parent) override;
+  void ReleaseOfferBanner(Engine::Node& parent) override;
 
   void KeepLevelPassRewardCoin(int coins) override;
 };

@@ -25,12 +25,6 @@ void Call(const Engine::Action& callback) {
   if (callback) callback();
 }
 
-template <class Popup>
-void Refuse(const Engine::Action& failCallback) {
-  PopupManager::Instance().Push<Popup>();
-  Call(failCallback);
-}
-
 void ShowFailure(IAPFailureType reason, const Engine::Action& showFailPopup) {
   auto& popups = PopupManager::Instance();
   if (reason == IAPFailureType::PurchasingUnavailable) return popups.Push<IAPResultPopupUnavailableInfo>();
@@ -48,10 +42,16 @@ std::string ProductOf(ActivityType event, std::string (System::*product)() const
 
 void IAPHelper::BuyProduct(const std::string& productId, Engine::Action successCallback, Engine::Action failCallback,
                            Engine::Action showFailPopup) {
-  if (productId.empty()) return Refuse<IAPResultPopupUnavailableInfo>(failCallback);
-  if (!Foundation::NetworkUtils::IsNetworkAvailable()) return Refuse<IAPResultPopupNoWifiInfo>(failCallback);
-
-  PopupManager::Instance().Push<IAPLoading>();
+  auto& popups = PopupManager::Instance();
+  if (productId.empty()) {
+    popups.Push<IAPResultPopupUnavailableInfo>();
+    return Call(failCallback);
+  }
+  if (!Foundation::NetworkUtils::IsNetworkAvailable()) {
+    popups.Push<IAPResultPopupNoWifiInfo>();
+    return Call(failCallback);
+  }
+  popups.Push<IAPLoading>();
   IAPManager::Instance().PurchaseProduct(
       productId,
       [failCallback, showFailPopup](IAPFailureType reason) {

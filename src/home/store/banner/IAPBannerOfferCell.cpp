@@ -1,0 +1,57 @@
+#include "home/store/banner/IAPBannerOfferCell.h"
+
+#include "engine/base/Invariant.h"
+#include "engine/scene/Node.h"
+#include "framework/popup/PopupManager.h"
+#include "home/store/IAPHelper.h"
+#include "home/store/cells/IAPCellHelper.h"
+#include "home/store/results/IAPResultPopupSuccessInfo.h"
+#include "player/Request.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Home {
+
+void IAPBannerOfferCell::UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) {
+  BaseIAPBannerCell::UpdateUi(meta);
+  const Player::Reward2 reward = Meta().Product.GetReward();
+  coinText->SetText(IAPCellHelper::GetCoinCountText(reward));
+  priceText->SetText(Meta().Product.GetLocalizedPrice());
+  IAPCellHelper::SetAssetItemList(items, Player::CommonRewardData(reward).GetItemDataWithoutCoin());
+  if (maxLifeText) maxLifeText->SetText(std::to_string(Player::Request::GetMaxLife()));
+  if (timer) timer->Show(Meta().RawMeta.CountdownType == 1);
+  ShowTag();
+}
+
+void IAPBannerOfferCell::ShowTag() {
+  if (tag) tag->SetActive(Meta().RawMeta.TagType == 1);
+  if (!tagText) return;
+  const std::string text = Remote::LanguageManager::Instance().GetTextWithId(Meta().Product.TagId, "10% OFF");
+  tagText->SetText(Engine::Invariant::Replace(text, " ", "\n"));
+}
+
+void IAPBannerOfferCell::Release() {
+  if (timer) timer->Release();
+  BaseIAPBannerCell::Release();
+}
+
+void IAPBannerOfferCell::HandleCellClick(Engine::Action cellFail, Engine::Action cellSucceed) {
+  UseLabels();
+  const auto thank = [cellSucceed] {
+    cellSucceed();
+    Framework::PopupManager::Instance().Push<IAPResultPopupSuccessInfo>();
+  };
+  IAPHelper::BuyProduct(Meta().Product.ProductId, thank, std::move(cellFail));
+}
+
+void IAPBannerOfferCell::Describe(Engine::TypeBuilder<IAPBannerOfferCell>& type) {
+  type.Base<BaseIAPBannerCell>();
+  type.Member("coinText", &IAPBannerOfferCell::coinText);
+  type.Member("priceText", &IAPBannerOfferCell::priceText);
+  type.Member("items", &IAPBannerOfferCell::items);
+  type.Member("tag", &IAPBannerOfferCell::tag);
+  type.Member("tagText", &IAPBannerOfferCell::tagText);
+  type.Member("maxLifeText", &IAPBannerOfferCell::maxLifeText);
+  type.Member("timer", &IAPBannerOfferCell::timer);
+}
+
+}  // namespace Home

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "home/store/banner/BaseIAPBannerCell.h"
+
+namespace Home {
+
+// The pass on a strip of offers: a tap opens the popup that sells it.
+class IAPBannerPassCell : public BaseIAPBannerCell {
+ public:
+  void UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) override;
+
+  static void Describe(Engine::TypeBuilder<IAPBannerPassCell>& type);
+
+ protected:
+  void HandleCellClick(Engine::Action cellFail, Engine::Action cellSucceed) override;
+
+ private:
+  Engine::Ref<Engine::TextView> buttonText;
+};
+
+}  // namespace Home
