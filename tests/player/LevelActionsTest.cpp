@@ -38,7 +38,10 @@ TEST_F(LevelActionsTest, CountWithoutAreasAndReports) {
   Engine::Files::WriteSafely(Folder / "tables/config_server_area.csv",
                              "AreaId,StartLevel,EndLevel,AssetList\n\n\n0,0,,\n");
   StartGame();
-  IReporter::SetCurrent(nullptr);
+  struct Broken : IReporter {
+    void asset_get(int, const std::string&, int, int, const std::string&) override { throw std::runtime_error("none"); }
+  } reporter;
+  IReporter::SetCurrent(&reporter);
   EXPECT_TRUE(Do("level_pass_with_coin", 5, 10, LevelPassUpdateModel()));
   EXPECT_EQ(Root().level.current_level, 2);
   EXPECT_EQ(Root().currency.current_coin, 515);
