@@ -1,6 +1,8 @@
 #include "events/EventFeatures.h"
 
 #include "app/start/LaunchList.h"
+#include "events/EventComponents.h"
+#include "events/entrance/ActivityEntranceView.h"
 #include "events/rules/engine/ActivityManager.h"
 #include "events/rules/survey/UserSurveyCommonFields.h"
 #include "kit/features/IStoryFeatures.h"
@@ -28,9 +30,14 @@ void InitSurveys() {
 }  // namespace
 
 void EventFeatures::Register() {
+  static EventFeatures features;
+  RegisterEventComponents();
+  App::IEventFeatures::SetCurrent(&features);
   Player::ILiveEvents::SetCurrent(&ActivityManager::Instance());
   App::LaunchList::Activity.push_back({"LaunchActivitySystems", LaunchEvents});
   App::LaunchList::AfterLaunch.push_back({"InitUserSurveyMgr", InitSurveys});
 }
+
+void EventFeatures::UpdateEntrances() { ActivityEntranceView::EntrancesUpdateCallback(); }
 
 }  // namespace Events

@@ -1,11 +1,16 @@
 #pragma once
 
+#include "kit/features/IEventFeatures.h"
+
 namespace Events {
 
-class EventFeatures {
+// What the home screen and the shop get from the live events.
+class EventFeatures : public App::IEventFeatures {
  public:
-  // The live events start with the game from now on.
+  // Makes the components of this folder known and starts the live events with the game from now on.
   static void Register();
+
+  void UpdateEntrances() override;
 };
 
 }  // namespace Events

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/text/TextView.h"
+#include "events/entrance/ActivityEntranceLocation.h"
+#include "kit/animation/AnimationScriptBase.h"
+
+namespace Events {
+
+// What an icon has collected flies out of it towards the middle of the screen.
+class ActivityCollectAnimView : public Engine::Component {
+ public:
+  void SetCollectNum(int count);
+  App::AnimationScriptBase& GetPlayAsg(ActivityEntranceLocation location) const;  // of an icon at the side
+
+  static void Describe(Engine::TypeBuilder<ActivityCollectAnimView>& type);
+
+ private:
+  Engine::Ref<App::AnimationScriptBase> leftAsg, rightAsg;  // to the left, to the right
+  Engine::Ref<Engine::TextView> numText;
+};
+
+}  // namespace Events

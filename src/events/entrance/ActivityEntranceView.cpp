@@ -1,0 +1,134 @@
+#include "events/entrance/ActivityEntranceView.h"
+
+#include <algorithm>
+#include <map>
+
+#include "events/entrance/ActivityViewFlowHelper.h"
+#include "events/entrance/CollectingIconView.h"
+#include "foundation/log/LogManager.h"
+#include "foundation/system/QVLifecycleManager.h"
+#include "foundation/threading/CoroutineUtil.h"
+#include "framework/layout/LayoutControl.h"
+#include "kit/animation/AnimationScriptGroupBuilder.h"
+#include "player/Ferrule.h"
+
+namespace Events {
+
+using Foundation::CoroutineUtil;
+using Framework::LayoutControl;
+
+namespace {
+
+constexpr float TopRowHeight = 2.1f;  // what the side columns rise by when there is none
+constexpr float SecondsBetweenFlights = 0.42f;
+constexpr float SecondsAfterFlights = 0.5f;
+
+// An event that fails takes no other's icon along.
+template <class Work>
+bool Guard(Work&& work) {
+  return Foundation::LogManager::Guard("the icon of a live event failed", Foundation::LogModules::Activity,
+                                       Foundation::FatalLevel::P2, std::forward<Work>(work));
+}
+
+bool IsIconEnabled(BaseActivityIconView& icon) {
+  bool isEnabled = false;
+  Guard([&] { isEnabled = icon.IconEnabled(); });
+  return isEnabled;
+}
+
+}  // namespace
+
+void ActivityEntranceView::EntrancesUpdateCallback() {
+  if (_live) _live->UpdateEntrances();
+}
+
+void ActivityEntranceView::OnCreated() {
+  _live = this;
+  _icons = waiting->GetAllInChildren<BaseActivityIconView>(true);
+  _rightPlace = right->LocalPosition();
+  for (BaseActivityIconView* icon : _icons) Guard([&] { icon->Init(); });
+  ActivityViewFlowHelper::RegisterPopupViewFlow();
+  ActivityViewFlowHelper::RegisterIconCollectAnim(Bind(this, &ActivityEntranceView::PlayCollectAnim));
+  Foundation::QVLifecycleManager::Instance().AddApplicationToForegroundOnMainThreadAction(
+      Bind(this, &ActivityEntranceView::OnForeground));
+  _controller.emplace();
+}
+
+void ActivityEntranceView::OnEnabled() {
+  Player::Ferrule::DoAction("back_to_home");
+  UpdateEntrances();
+}
+
+void ActivityEntranceView::OnForeground(bool) {
+  if (Owner()->ActiveInTree()) OnEnabled();
+}
+
+void ActivityEntranceView::UpdateEntrances() {
+  if (!_controller || !Owner()->ActiveInTree()) return;
+  // An icon that is being placed may find that its event has just ended, and ask for a new layout.
+  _isLayOutWanted = true;
+  if (std::exchange(_isLayingOut, true)) return;
+  for (int round = 0; round < 2 && std::exchange(_isLayOutWanted, false); ++round) LayOut();
+  _isLayingOut = false;
+}
+
+void ActivityEntranceView::LayOut() {
+  Icons others = _icons;
+  const bool hasTopRow = Fill(ActivityEntranceLocation::Top, *top, others);
+  Fill(ActivityEntranceLocation::Left, *left, others);
+  Fill(ActivityEntranceLocation::Right, *right, others);
+  for (BaseActivityIconView* icon : others) icon->Owner()->SetParent(waiting.Get(), false);
+  PlaceSides(hasTopRow);
+}
+
+bool ActivityEntranceView::Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others) const {
+  int count = 0;
+  for (const Player::ActivityType type : _controller->GetActivities(location)) {
+    if (count == column.ChildCount()) break;
+    const auto icon = std::ranges::find(others, type, &BaseActivityIconView::GetActivityType);
+    if (icon == others.end() || !IsIconEnabled(**icon)) continue;
+    BaseActivityIconView& placed = **icon;
+    others.erase(icon);
+    placed.SetPlace(*column.Child(count), location, count + 1);
+    ++count;
+    Guard([&] { placed.UpdateView(); });
+  }
+  return count > 0;
+}
+
+// Short screens have smaller icons, as near to the edges.
+void ActivityEntranceView::PlaceSides(bool isBelowTopRow) {
+  const float scale = LayoutControl::GetLayoutY(1);
+  Owner()->SetLocalScale(scale);
+  const float edge = LayoutControl::GetStandardWidth() / 2;
+  const float x = edge / scale - (edge - _rightPlace.X);
+  const float y = _rightPlace.Y + (isBelowTopRow ? 0 : TopRowHeight);
+  left->SetLocalPosition({-x, y});
+  right->SetLocalPosition({x, y});
+}
+
+void ActivityEntranceView::PlayCollectAnim(Engine::Action finished) {
+  std::multimap<int, App::AnimationScriptBase*> flights;
+  for (BaseActivityIconView* icon : _icons) {
+    auto* collecting = dynamic_cast<CollectingIconView*>(icon);
+    if (!collecting) continue;
+    Guard([&] {
+      if (auto* flight = collecting->GetPlayAsg()) flights.emplace(collecting->GetPlayOrder(), flight);
+    });
+  }
+  if (flights.empty()) return finished();
+  App::AnimationScriptGroupBuilder group(*Owner());
+  group.SetPlayType(App::AsgPlayType::Parallel).SetNextDelay(SecondsBetweenFlights);
+  for (const auto& [order, flight] : flights) group.AddAs(flight);
+  group.OnEnd([finished] { CoroutineUtil::DispatchAfter(SecondsAfterFlights, finished); });
+  CoroutineUtil::StartCoroutine(group.BuildComplete()->Play());
+}
+
+void ActivityEntranceView::Describe(Engine::TypeBuilder<ActivityEntranceView>& type) {
+  type.Member("top", &ActivityEntranceView::top);
+  type.Member("left", &ActivityEntranceView::left);
+  type.Member("right", &ActivityEntranceView::right);
+  type.Member("waiting", &ActivityEntranceView::waiting);
+}
+
+}  // namespace Events

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "events/entrance/ActivityEntranceController.h"
+#include "events/entrance/BaseActivityIconView.h"
+
+namespace Events {
+
+// The icons of the live events around the home page. Each time that the page comes back it first tells the events that
+// the player is home, so that all that follows finds them up to date.
+class ActivityEntranceView : public Engine::Component {
+ public:
+  // Lays the icons of the home screen out anew: one has gone, or there is a new one.
+  static void EntrancesUpdateCallback();
+  void UpdateEntrances();
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  static void Describe(Engine::TypeBuilder<ActivityEntranceView>& type);
+
+ private:
+  using Icons = std::vector<BaseActivityIconView*>;
+
+  void OnForeground(bool isInGameScene);
+  void LayOut();
+  // Takes the icons that find a place in the column out of the others. Answers whether there are any.
+  bool Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others) const;
+  void PlaceSides(bool isBelowTopRow);
+  void PlayCollectAnim(Engine::Action finished);
+
+  Engine::Ref<Engine::Node> top, left, right;  // their children are the places for icons, in order
+  Engine::Ref<Engine::Node> waiting;           // inactive; holds the icons that have no place
+
+  std::optional<ActivityEntranceController> _controller;
+  Icons _icons;
+  Engine::Vec2 _rightPlace;  // of the right column in the design, below the top row
+  bool _isLayingOut = false;
+  bool _isLayOutWanted = false;
+
+  static inline Engine::Ref<ActivityEntranceView> _live;
+};
+
+}  // namespace Events

@@ -1,0 +1,15 @@
+#include "events/entrance/ActivityViewFlowHelper.h"
+
+#include "events/leaderboard/LeaderboardFlow.h"
+#include "kit/flow/FlowChanceConst.h"
+
+namespace Events {
+
+void ActivityViewFlowHelper::RegisterPopupViewFlow() { LeaderboardFlow::Register(); }
+
+void ActivityViewFlowHelper::RegisterIconCollectAnim(App::FlowChanceAction play) {
+  App::FlowChanceManager::Instance().RegisterItemAction(App::FlowChanceConst::ShowActivityCollectAnimation,
+                                                        std::move(play), false);
+}
+
+}  // namespace Events

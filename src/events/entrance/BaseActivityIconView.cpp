@@ -1,0 +1,79 @@
+#include "events/entrance/BaseActivityIconView.h"
+
+#include <cmath>
+
+#include "events/entrance/ActivityEntranceView.h"
+#include "foundation/threading/NetworkUtils.h"
+#include "framework/tips/TipsManager.h"
+#include "player/Request.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Events {
+
+using Player::ActivityState;
+using Player::Request;
+
+void BaseActivityIconView::Init() {
+  if (auto* info = Request::GetInfo<Player::IInfo>(activityType)) {
+    info->AddUpdateCallback(Bind(this, &BaseActivityIconView::UpdateView));
+    Request::GetSystem<Player::ISystem>(activityType).AddUpdateCallback(Bind(this, &BaseActivityIconView::UpdateView));
+    OnInit();
+  }
+}
+
+void BaseActivityIconView::SetPlace(Engine::Node& slot, ActivityEntranceLocation location, int index) {
+  Owner()->SetParent(&slot, false);
+  _location = location;
+  _index = index;
+  if (!marks) return;
+  const Engine::Vec2 corner = marks->LocalPosition();
+  const float side = location == ActivityEntranceLocation::Right ? -1 : 1;
+  marks->SetLocalPosition({std::abs(corner.X) * side, corner.Y});
+}
+
+void BaseActivityIconView::UpdateView() {
+  const bool isShown = Owner()->ActiveInTree();
+  if (isShown != IconEnabled()) return ActivityEntranceView::EntrancesUpdateCallback();
+  if (!isShown) return;
+  if (exclamation) exclamation->SetActive(HasExclamationMark());
+  if (timerView) timerView->Init(activityType, Bind(this, &BaseActivityIconView::UpdateView));
+  Refresh();
+}
+
+bool BaseActivityIconView::IconEnabled() {
+  const ActivityState state = State();
+  return state == ActivityState::CanJoin || state == ActivityState::Active ||
+         (state != ActivityState::NotEnable && GetUnclaimedRewardCount() > 0);
+}
+
+bool BaseActivityIconView::HasExclamationMark() {
+  return State() == ActivityState::CanJoin || GetUnclaimedRewardCount() > 0;
+}
+
+ActivityState BaseActivityIconView::State() const {
+  const auto* info = Request::GetInfo<Player::IInfo>(activityType);
+  return info ? info->GetState() : ActivityState::NotEnable;
+}
+
+int BaseActivityIconView::GetUnclaimedRewardCount() const {
+  return Request::GetSystem<Player::ISystem>(activityType).GetUnclaimedRewardCount();
+}
+
+bool BaseActivityIconView::CheckNetwork(int tipId) {
+  if (Foundation::NetworkUtils::IsNetworkAvailable()) return true;
+  ShowTip(Remote::LanguageManager::Instance().GetTextWithId(tipId,
+                                                            "You need an internet connection to see your progress!"));
+  return false;
+}
+
+void BaseActivityIconView::ShowTip(const std::string& text) { Framework::TipsManager::Instance()->ShowTips(text, 3); }
+
+void BaseActivityIconView::Describe(Engine::TypeBuilder<BaseActivityIconView>& type) {
+  type.Member("activityType", &BaseActivityIconView::activityType);
+  type.Member("marks", &BaseActivityIconView::marks);
+  type.Member("exclamation", &BaseActivityIconView::exclamation);
+  type.Member("timerView", &BaseActivityIconView::timerView);
+  type.Method("IconPressed", &BaseActivityIconView::IconPressed);
+}
+
+}  // namespace Events

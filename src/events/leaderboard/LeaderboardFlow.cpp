@@ -1,0 +1,41 @@
+#include "events/leaderboard/LeaderboardFlow.h"
+
+#include "events/leaderboard/LeaderboardSkin.h"
+#include "events/rules/engine/ActivityClaim.h"
+#include "events/rules/leaderboard/LeaderboardSystem.h"
+#include "framework/popup/PopupManager.h"
+#include "home/reward/AssetsPopup.h"
+#include "kit/flow/FlowChanceConst.h"
+#include "kit/flow/FlowChanceManager.h"
+#include "player/Request.h"
+
+namespace Events {
+
+using App::FlowChanceConst;
+using Player::ActivityType;
+
+void LeaderboardFlow::Register() {
+  const auto add = [](const char* step, auto* show, ActivityType type) {
+    App::FlowChanceManager::Instance().RegisterItemAction(
+        step, [show, type](Engine::Action finished) { show(type, std::move(finished)); }, true);
+  };
+  add(FlowChanceConst::ShowGoldenCupIntro, ShowIntro, ActivityType::GoldenCup);
+  add(FlowChanceConst::ShowFlowerFestivalIntro, ShowIntro, ActivityType::FlowerFestival);
+}
+
+void LeaderboardFlow::ShowIntro(ActivityType type, Engine::Action finished) {
+  const DefaultTaskReward& reward = Player::Request::GetSystem<LeaderboardSystem>(type).GetJoinReward();
+  if (reward.GetTaskRewardState() != Player::TaskRewardState::Available) return finished();
+  const LeaderboardSkin& skin = LeaderboardSkin::Of(type);
+  auto param = std::make_shared<Home::AssetPopupParam>();
+  param->PopupType = Home::AssetsPopupType::OneAsset;
+  param->Reward = reward.GetTaskReward();
+  param->TitleId = skin.JoinRewardTitle;
+  param->TipId = skin.JoinRewardTip;
+  param->OnClick = [type, content = reward.GetTaskReward()] {
+    ActivityClaim::Claim(type, LeaderboardSystem::JoinTaskID, 0, content);
+  };
+  Framework::PopupManager::Instance().Push<Home::AssetsPopup>(param, std::move(finished));
+}
+
+}  // namespace Events

@@ -1,0 +1,32 @@
+#include "events/leaderboard/LeaderboardIconView.h"
+
+#include "events/leaderboard/LeaderboardSkin.h"
+#include "player/Request.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Events {
+
+using Player::ActivityState;
+
+LeaderboardSystem& LeaderboardIconView::Rules() const {
+  return Player::Request::GetSystem<LeaderboardSystem>(GetActivityType());
+}
+
+void LeaderboardIconView::RefreshCollected() {
+  rank->SetActive(State() >= ActivityState::Active);
+  rankText->SetText("#" + std::to_string(Rules().GetCurrentRank() + 1));
+}
+
+void LeaderboardIconView::IconPressed() {
+  const LeaderboardSkin& skin = LeaderboardSkin::Of(GetActivityType());
+  if (!CheckNetwork(skin.OfflineTip)) return;
+  if (State() == ActivityState::CanJoin) ShowTip(Remote::LanguageManager::Instance().GetTextWithId(skin.JoinTip, ""));
+}
+
+void LeaderboardIconView::Describe(Engine::TypeBuilder<LeaderboardIconView>& type) {
+  type.Base<CollectingIconView>();
+  type.Member("rank", &LeaderboardIconView::rank);
+  type.Member("rankText", &LeaderboardIconView::rankText);
+}
+
+}  // namespace Events

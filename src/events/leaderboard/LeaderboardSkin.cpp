@@ -1,0 +1,23 @@
+#include "events/leaderboard/LeaderboardSkin.h"
+
+namespace Events {
+
+const LeaderboardSkin& LeaderboardSkin::Of(Player::ActivityType type) {
+  static const LeaderboardSkin cup{.Source = App::PreGamePopupSource::activity_golden_cup,
+                                   .AutoConfirmSwitch = "golden_cup_auto_confirm_switch",
+                                   .AutoConfirmLevelCount = "golden_cup_auto_confirm_level_count",
+                                   .JoinTip = 151002,
+                                   .OfflineTip = 151012,
+                                   .JoinRewardTitle = 151004,
+                                   .JoinRewardTip = 151005};
+  static const LeaderboardSkin flowers{.Source = App::PreGamePopupSource::activity_flower_festival,
+                                       .AutoConfirmSwitch = "flower_festival_auto_confirm_switch",
+                                       .AutoConfirmLevelCount = "flower_festival_auto_confirm_level_count",
+                                       .JoinTip = 151302,
+                                       .OfflineTip = 151312,
+                                       .JoinRewardTitle = 151304,
+                                       .JoinRewardTip = 151305};
+  return type == Player::ActivityType::FlowerFestival ? flowers : cup;
+}
+
+}  // namespace Events
