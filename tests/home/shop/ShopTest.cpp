@@ -1,0 +1,163 @@
+// The shop, its popups and banners in the whole game, without a window.
+
+#include <gmock/gmock.h>
+
+#include "engine/device/DeviceProfile.h"
+#include "engine/script/Script.h"
+#include "engine/script/Things.h"
+#include "framework/popup/PopupManager.h"
+#include "home/page/HomeViewHelper.h"
+#include "home/store/IAPHelper.h"
+#include "home/store/IAPManager.h"
+#include "home/store/banner/IAPBannerManager.h"
+#include "home/store/shop/IAPCellMeta.h"
+#include "home/store/shop/IAPShopMetasCreator.h"
+#include "player/Ferrule.h"
+#include "player/events/ILiveEvents.h"
+#include "support/WholeGame.h"
+
+using namespace Home;
+using Engine::FrameLoop;
+namespace Things = Engine::Things;
+using Player::Ferrule;
+using testing::ElementsAre;
+
+class ShopTest : public testing::Test {
+ protected:
+  static void SetUpTestSuite() {
+    _game = std::make_unique<TestSupport::WholeGame>();
+    _game->Start();
+    FrameLoop::Instance().StepFor(1);
+  }
+  static void TearDownTestSuite() { _game.reset(); }
+
+  ShopTest() { Engine::Files::WriteSafely(StoreFile(), "{}"); }
+  ~ShopTest() override {
+    Framework::PopupManager::Instance().PopAll();
+    FrameLoop::Instance().StepFor(1);
+  }
+
+  static std::filesystem::path StoreFile() { return Engine::Folders::Persistent() / "store.json"; }
+  static void Answer(const std::string& productId, const std::string& outcome) {
+    Engine::Files::WriteSafely(StoreFile(),
+                               R"({"Products": {")" + productId + R"(": {"Outcome": ")" + outcome + R"("}}})");
+  }
+  static std::string Play(const std::string& script) { return Engine::Script(script).Play(); }
+  static int Coins() { return Ferrule::RootAttr().currency.current_coin; }
+  static int Bought(const char* product) { return Ferrule::RootAttr().iap.products_count->GetOr(product, 0); }
+  static std::string ShownPopups() {
+    std::string shown;
+    for (const char* popup :
+         {"CompletedPopup", "CancelledPopup", "FailPopup", "NoWifiPopup", "UnavailablePopup", "PayLoading"}) {
+      if (Things::Find(popup)) shown += popup;
+    }
+    return shown;
+  }
+  static std::vector<std::string> Groups(bool isRecommended) {
+    std::vector<std::string> groups;
+    for (const auto& meta : IAPShopMetasCreator::GetCellMetas(isRecommended)) {
+      if (auto* cell = dynamic_cast<const IAPCellMeta*>(meta.get())) groups.push_back(cell->Product.GroupId);
+    }
+    return groups;
+  }
+
+ private:
+  static inline std::unique_ptr<TestSupport::WholeGame> _game;
+};
+
+TEST_F(ShopTest, EveryOutcomeHasItsPopupAndTheLoadingEnds) {
+  struct Case {
+    const char* ProductId;
+    const char* Outcome;
+    const char* Popup;
+  };
+  const Case cases[] = {{"coins_1", "UserCancelled", "CancelledPopup"},
+                        {"coins_1", "PaymentDeclined", "FailPopup"},
+                        {"coins_1", "PurchasingUnavailable", "UnavailablePopup"},
+                        {"nothing", "Bought", "FailPopup"},
+                        {"", "Bought", "UnavailablePopup"},
+                        {"coins_1", "no network", "NoWifiPopup"}};
+  const auto device = Engine::DeviceProfile::Current();
+  for (const auto& [productId, outcome, popup] : cases) {
+    SCOPED_TRACE(std::string(productId) + " " + outcome);
+    auto changed = device;
+    changed.Network =
+        outcome == std::string("no network") ? Engine::NetworkKind::None : Engine::NetworkKind::LocalNetwork;
+    Engine::DeviceProfile::SetCurrent(changed);
+    Answer(productId, outcome);
+    int failed = 0;
+    IAPHelper::BuyProduct(
+        productId, [] { ADD_FAILURE(); }, [&] { ++failed; });
+    FrameLoop::Instance().StepFor(2);
+    EXPECT_EQ(ShownPopups(), popup);
+    EXPECT_EQ(failed, 1);
+    EXPECT_EQ(Play("tap Continue\nwait 1"), "");
+    EXPECT_EQ(ShownPopups(), "");
+  }
+  Engine::DeviceProfile::SetCurrent(device);
+}
+
+TEST_F(ShopTest, SellsOnceForTwoTapsAndNothingForADrag) {
+  const int coins = Coins();
+  EXPECT_EQ(Play("tap Coins/Shop\nexpect Head/Title Shop\ntap \"More Offers\"\nwait 1\ndrag Coins/Card 0 2\nwait 1.5"),
+            "");
+  EXPECT_EQ(ShownPopups(), "");
+  const Engine::Vec2 price = Things::Middle(*Things::FindText("$ 1.99"));
+  const std::string tap = "tap " + std::to_string(price.X) + " " + std::to_string(price.Y) + "\n";
+  EXPECT_EQ(Play(tap + tap + "wait 2.5\nexpect CompletedPopup\ntap Continue\nwait 1\nexpect no IapShop"), "");
+  EXPECT_EQ(Coins(), coins + 1000);
+  EXPECT_EQ(Bought("coins_1"), 1);
+}
+
+TEST_F(ShopTest, RecommendsWhatSuitsThePlayer) {
+  const auto all = ElementsAre("treasure_bundle", "starter_bundle", "coins_1", "coins_2", "coins_3");
+  EXPECT_THAT(Groups(false), all);
+  EXPECT_THAT(Groups(true), ElementsAre("treasure_bundle", "starter_bundle", "coins_2", "coins_3"));
+  Ferrule::DoAction("product_iap_purchased", "coins_3");  // dearer than the starter bundle
+  EXPECT_THAT(Groups(true), ElementsAre("treasure_bundle"));
+}
+
+TEST_F(ShopTest, TakesWhatCannotBeBoughtOffTheList) {
+  struct NoTreasure : Player::ILiveEvents {
+    bool GetActivityProductCanBuy(const std::string& productId) override { return productId != "treasure_bundle"; }
+  };
+  EXPECT_EQ(Play("tap Coins/Shop\nwait 1\nexpect \"Treasure Bundle\""), "");
+  NoTreasure events;
+  auto& before = Player::ILiveEvents::Current();
+  Player::ILiveEvents::SetCurrent(&events);
+  IAPManager::Instance().RefreshShopProducts();
+  EXPECT_EQ(Play("wait 0.5\nexpect no \"Treasure Bundle\""), "");
+  Player::ILiveEvents::SetCurrent(&before);
+}
+
+TEST_F(ShopTest, BannersSuitTheCoins) {
+  const auto groups = [](const char* chance) {
+    std::vector<std::string> found;
+    for (const auto& meta : IAPBannerManager::Instance().GetBannerMetasByChance(chance))
+      found.push_back(meta->Product.GroupId);
+    return found;
+  };
+  auto& coins = Ferrule::RootAttr().currency.current_coin;
+  const int before = coins;
+  coins = 499;
+  EXPECT_THAT(groups("no_more_space"), ElementsAre("space_offer", "treasure_bundle"));
+  coins = 500;
+  EXPECT_THAT(groups("no_more_space"), ElementsAre("starter_bundle", "treasure_bundle"));
+  EXPECT_THAT(groups("coin_buy_life"), ElementsAre("life_offer"));
+  EXPECT_THAT(groups("nowhere"), ElementsAre());
+  coins = before;
+}
+
+TEST_F(ShopTest, ABannerInTheLivesPopupAlsoRefillsTheLives) {
+  Ferrule::DoAction("level_fail");
+  Ferrule::DoAction("level_fail");
+  const auto& lives = Ferrule::RootAttr().life.current_life;
+  EXPECT_LT(lives, 5);
+  Answer("life_offer", "UserCancelled");
+  HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::NoMoreLife, {});
+  EXPECT_EQ(Play("wait 1\ntap \"$ 1.99\"\nexpect CancelledPopup\ntap Continue\nwait 1\nexpect NoMoreSpacePopup"), "");
+  Answer("life_offer", "Bought");
+  EXPECT_EQ(Play("tap \"$ 1.99\"\nexpect CompletedPopup\ntap Continue\nwait 1\nexpect no NoMoreSpacePopup"), "");
+  EXPECT_EQ(lives, 5);
+  EXPECT_EQ(Bought("life_offer"), 1);
+}
