@@ -15,7 +15,10 @@ using namespace Engine;
 
 namespace {
 constexpr double Silence = 1e6;  // seconds
-}
+constexpr const char* CheckedIn =
+    R"({"code":0,"data":{"user_id":"u-1","config":{},"lua_func_config":"","app_adjustfuuu":"",)"
+    R"("app_internal_control":"","time":1700000000,"region":"US","first_region":"US","en_fc":false}})";
+}  // namespace
 
 StandInServer::StandInServer(Settings settings, Log log)
     : _settings(std::move(settings)), _log(std::move(log)), _server(_settings.Port) {
@@ -53,6 +56,10 @@ HttpAnswer StandInServer::Serve(const HttpRequest& request, Value& content) {
     content = ReadForm(request.Body);
     if (content.IsNull()) return {.Status = 403};
     return path == "/ab/config" ? Combinations(content) : HttpAnswer();
+  }
+  if (path == "/game/login/checkin") {
+    content = Json::Parse(request.Body);
+    return {.Body = CheckedIn, .Headers = {{"Content-Type", "application/json"}}};
   }
   if (path == "/bellwort01/network_reach") return {.Body = "1"};
   if (path.ends_with(".html")) return {.Body = "<!doctype html><title>Velmora</title><p>This page is made up."};

@@ -14,6 +14,7 @@ namespace TestSupport {
 //   GET  /config/VERSION/FILE and /cms/FILE      files of the folder that make_tables wrote for a server
 //   GET  /story/SCENE/FILE                       a picture of a scene of the story
 //   GET  /survey/FILE                            a survey's document or picture, from the folder "survey" here
+//   POST /game/login/checkin                     the device checks in with the game server
 //   GET  /bellwort01/network_reach               "1": the internet can be reached
 //   POST /ab/config                              the player's combinations: those asked about, or an assignment
 //   POST /ab/action, /es                         taken and written down, decrypted

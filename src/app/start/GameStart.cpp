@@ -3,9 +3,12 @@
 #include "app/debug/DebugComponents.h"
 #include "app/dialogs/GameDialogs.h"
 #include "app/report/BiReporter.h"
+#include "app/start/LogicBootstrap.h"
+#include "app/start/LogicRunnable.h"
 #include "engine/base/ThreadPool.h"
 #include "engine/device/AppEvents.h"
 #include "engine/device/NativeDialogs.h"
+#include "engine/scene/Node.h"
 #include "engine/scene/SceneLoader.h"
 #include "engine/web/WebClient.h"
 #include "game/view/GameViewComponents.h"
@@ -19,7 +22,14 @@ namespace App {
 
 namespace {
 std::string WhyRefused;
+
+void StartServices() {
+  Engine::Node* services = Engine::Node::Create("Services");
+  services->Keep();
+  services->AddComponent<LogicBootstrap>();
+  services->AddComponent<LogicRunnable>();
 }
+}  // namespace
 
 void GameStart::RegisterComponents() {
   UiKit::RegisterUiKitComponents();
@@ -31,6 +41,7 @@ void GameStart::RegisterComponents() {
 
 Engine::Routine GameStart::Run(VelmoraLaunchManagerType type) {
   Engine::SceneLoader::Load("LaunchScene");
+  StartServices();
   UiKit::GlobalVariable::OnRuntimeInit();
   Player::IReporter::SetCurrent(&BiReporter::Instance());
   VelmoraLaunchManager launch(type);

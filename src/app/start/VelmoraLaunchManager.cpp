@@ -109,7 +109,8 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
   };
 
   static CustomAudienceProvider audience;
-  auto* consent = add(std::make_shared<Remote::GdprLaunchModule>(), {});  // nothing may be sent anywhere before
+  auto* consent =
+      add(std::make_shared<Remote::GdprLaunchModule>(), {});  // before it only the game server hears of the device
   auto* basic = add(std::make_shared<Remote::BasicLaunchModule>(), {consent});
   auto* tables = add(std::make_shared<Remote::AuspexModule>(RawMetaMapperHelper::GetConfigTables(),
                                                             RawMetaMapperHelper::GetCmsTables(), &audience),

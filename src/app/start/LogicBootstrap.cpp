@@ -1,0 +1,56 @@
+#include "app/start/LogicBootstrap.h"
+
+#include "engine/base/Files.h"
+#include "foundation/log/LogManager.h"
+#include "framework/data/settings/InfrastructureConfigMgr.h"
+#include "remote/analytics/EsAppCommonFields.h"
+#include "services/gameserver/Gs.h"
+#include "services/gameserver/GsService.h"
+#include "services/http/Http.h"
+#include "services/http/HttpService.h"
+#include "services/logger/Logger.h"
+#include "services/logger/LoggerService.h"
+#include "services/storage/AesStringCrypto.h"
+#include "services/storage/Storage.h"
+#include "services/storage/StorageService.h"
+
+namespace App {
+
+using namespace Services;
+
+namespace {
+void Log(const std::string& message) { Foundation::LogManager::LogInfo("[Logic] [LogicBootstrap] " + message); }
+}  // namespace
+
+Engine::Value::Object LogicBootstrap::LogicEsCommonFieldsProvider::EsCommonFields() {
+  const GsUser user = Gs::GetUserInfo();
+  return {{"bp_user_id", user ? user->Id : ""}};
+}
+
+void LogicBootstrap::OnStart() {
+  Log("Start");
+  auto& settings = Framework::InfrastructureConfigMgr::Instance();
+  settings.Init();  // the launch steps may not have come to it yet
+  const std::string folder = Engine::Folders::Persistent().string();
+  Boot& boot = Boot::Instance();
+  boot.Use(Logger::Pattern, std::make_shared<LoggerService>(folder + "/logic"));
+  boot.Use(std::regex(Http::Pattern), std::make_shared<HttpService>());
+  boot.Use(Storage::Pattern,
+           std::make_shared<StorageService>(
+               folder + "/logic-storage", std::make_shared<AesStringCrypto>(settings.StoreKey(), settings.StoreIv())));
+  boot.Use(Gs::Pattern, std::make_shared<GsService>(settings.GameServerUrl()));
+  Remote::EsAppCommonFields::RegisterProvider(std::make_shared<LogicEsCommonFieldsProvider>());
+  Log("Done");
+  StartRoutine(OnBootstrap());
+}
+
+Engine::Routine LogicBootstrap::OnBootstrap() {
+  Log("OnBootstrap");
+  Atomic<Result> answer;
+  co_await Gs::AutoLogin(answer);
+  const Result login = answer.Get();
+  Log("Gs.AutoLogin [" + std::to_string(login.Errno) + "] " + login.Errmsg + " " + login.Data.ToJson());
+  Log("OnBootstrap Done");
+}
+
+}  // namespace App
