@@ -48,7 +48,7 @@ class QVDownloadManager : public MonoSingleton<QVDownloadManager> {
     std::vector<Job> Jobs;  // in the order in which they joined; the first one began it
     Engine::RoutineHandle Routine;
     Request Running;
-    std::string File;  // while it comes
+    std::string File;        // while it comes
     bool IsStopped = false;  // takes no more jobs
   };
   using TransferPtr = std::shared_ptr<Transfer>;

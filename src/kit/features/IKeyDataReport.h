@@ -10,7 +10,7 @@ class IKeyDataReport : public Engine::Provided<IKeyDataReport> {
   virtual ~IKeyDataReport() = default;
   virtual void CheckToReportLevelPass(int /*levelIndex*/) {}
   virtual void CheckToReportGameDuration(int /*seconds*/) {}  // of all time
-  virtual void CheckToReportRewardClick() {}  // a rewarded advert was shown
+  virtual void CheckToReportRewardClick() {}                  // a rewarded advert was shown
   virtual void CheckToReportInterstitial() {}
 };
 
