@@ -1,5 +1,6 @@
 #include "home/HomeFeatures.h"
 
+#include "app/debug/DebugMainUi.h"
 #include "app/start/LaunchList.h"
 #include "engine/device/SimulatedStore.h"
 #include "framework/popup/PopupManager.h"
@@ -24,6 +25,9 @@ void OpenStore() {
   Engine::Billing::SetCurrent(&store);
   App::LaunchList::Purchases.push_back({"InitIAP", [] { IAPManager::Instance().Init(); }});
   App::LaunchList::AfterLaunch.push_back({"DeliverPaid", [] { IAPManager::Instance().DeliverPaid(); }});
+  App::DebugMainUi::Rows()[11] = [](App::DebugMainUi& panel) {
+    panel.AddButtonItem("显示已经购买商品记录日志", [](const auto&) { IAPManager::LogPurchasedProducts(); });
+  };
 }
 
 }  // namespace

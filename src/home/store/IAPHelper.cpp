@@ -68,7 +68,10 @@ void IAPHelper::BuyProduct(const std::string& productId, Engine::Action successC
 std::string IAPHelper::GetProductIdFromGroupId(const std::string& groupId) {
   using namespace Player;
   if (groupId == "tile_pass") return ProductOf(ActivityType::TilePass, &ITilePassSystem::GetProductId);
-  if (groupId == "no_ads") return ProductOf(ActivityType::RemoveAd, &IRemoveAdSystem::RemoveAdProductId);
+  if (groupId == "no_ads") {
+    const auto* adverts = Request::TryGetSystem<IRemoveAdSystem>(ActivityType::RemoveAd);
+    return adverts && !adverts->HasRemovedAd() ? adverts->RemoveAdProductId() : "";
+  }
   if (groupId == "newbie_special_offer") {
     return ProductOf(ActivityType::NoviceIceBreaking, &INoviceIceBreakingSystem::GetShowProductId);
   }

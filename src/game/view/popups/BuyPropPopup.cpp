@@ -31,8 +31,8 @@ const BuyPropPopup::Offer* BuyPropPopup::FindOffer(AssetEnum asset) {
       {AssetEnum::extra_space, {"coreplay_buy_ingame_extraspace", 103010, 103011}},
       {AssetEnum::shuffle, {"coreplay_buy_shuffle", 103018, 103019}},
       {AssetEnum::extra_space_booster, {"coreplay_buy_extraspace", 103010, 103011}},
-      {AssetEnum::magic_hat, {"booster_buy_magic_hat", 103010, 100141}},
-      {AssetEnum::super_magneto, {"booster_buy_super_magneto", 103010, 100142}},
+      {AssetEnum::magic_hat, {"booster_buy_magic_hat", 103026, 100141}},
+      {AssetEnum::super_magneto, {"booster_buy_super_magneto", 103027, 100142}},
   };
   const auto found = offers.find(asset);
   return found == offers.end() ? nullptr : &found->second;
