@@ -30,6 +30,7 @@
 #include "home/store/cells/IAPCell10.h"
 #include "home/store/cells/IAPCell13.h"
 #include "home/store/cells/IAPCell14.h"
+#include "home/store/cells/OfferTimerView.h"
 #include "home/store/results/IAPLoading.h"
 #include "home/store/results/IAPResultPopupCancelInfo.h"
 #include "home/store/results/IAPResultPopupFailInfo.h"

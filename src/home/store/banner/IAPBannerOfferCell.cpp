@@ -18,7 +18,7 @@ void IAPBannerOfferCell::UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) {
   priceText->SetText(Meta().Product.GetLocalizedPrice());
   IAPCellHelper::SetAssetItemList(items, Player::CommonRewardData(reward).GetItemDataWithoutCoin());
   if (maxLifeText) maxLifeText->SetText(std::to_string(Player::Request::GetMaxLife()));
-  if (timer) timer->Show(Meta().RawMeta.CountdownType == 1);
+  if (timer) timer->SetActive(Meta().RawMeta.CountdownType == 1);
   ShowTag();
 }
 
@@ -27,11 +27,6 @@ void IAPBannerOfferCell::ShowTag() {
   if (!tagText) return;
   const std::string text = Remote::LanguageManager::Instance().GetTextWithId(Meta().Product.TagId, "10% OFF");
   tagText->SetText(Engine::Invariant::Replace(text, " ", "\n"));
-}
-
-void IAPBannerOfferCell::Release() {
-  if (timer) timer->Release();
-  BaseIAPBannerCell::Release();
 }
 
 void IAPBannerOfferCell::HandleCellClick(Engine::Action cellFail, Engine::Action cellSucceed) {

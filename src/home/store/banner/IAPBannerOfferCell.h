@@ -2,7 +2,6 @@
 
 #include "home/reward/CommonRewardItemView.h"
 #include "home/store/banner/BaseIAPBannerCell.h"
-#include "home/store/cells/OfferTimerView.h"
 
 namespace Home {
 
@@ -10,7 +9,6 @@ namespace Home {
 class IAPBannerOfferCell : public BaseIAPBannerCell {
  public:
   void UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) override;
-  void Release() override;
 
   static void Describe(Engine::TypeBuilder<IAPBannerOfferCell>& type);
 
@@ -27,7 +25,7 @@ class IAPBannerOfferCell : public BaseIAPBannerCell {
   Engine::Ref<Engine::Node> tag;
   Engine::Ref<Engine::TextView> tagText;
   Engine::Ref<Engine::TextView> maxLifeText;
-  Engine::Ref<OfferTimerView> timer;
+  Engine::Ref<Engine::Node> timer;
 };
 
 }  // namespace Home

@@ -10,12 +10,7 @@ void IAPCell15::ShowProduct() {
   const Player::Reward2 reward = Meta().Product.GetReward();
   coinCount->SetText(IAPCellHelper::GetCoinCountText(reward));
   IAPCellHelper::SetAssetItemList(items, Player::CommonRewardData(reward).GetItemDataWithoutCoin());
-  timer->Show(Meta().ShopRawMeta.CountdownType > 0);
-}
-
-void IAPCell15::Release() {
-  timer->Release();
-  IAPCell::Release();
+  timer->SetActive(Meta().ShopRawMeta.CountdownType > 0);
 }
 
 void IAPCell15::Describe(Engine::TypeBuilder<IAPCell15>& type) {

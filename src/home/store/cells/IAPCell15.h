@@ -3,15 +3,12 @@
 #include "home/reward/CommonRewardItemView.h"
 #include "home/store/cells/IAPCell.h"
 #include "home/store/cells/IAPCellTagView.h"
-#include "home/store/cells/OfferTimerView.h"
 
 namespace Home {
 
 // The bundle of a live event in the shop, with everything that it gives.
 class IAPCell15 : public IAPCell {
  public:
-  void Release() override;
-
   static void Describe(Engine::TypeBuilder<IAPCell15>& type);
 
  protected:
@@ -22,7 +19,7 @@ class IAPCell15 : public IAPCell {
   Engine::Ref<Engine::TextView> title;
   Engine::Ref<Engine::TextView> coinCount;
   std::vector<Engine::Ref<CommonRewardItemView>> items;
-  Engine::Ref<OfferTimerView> timer;
+  Engine::Ref<Engine::Node> timer;
 };
 
 }  // namespace Home

@@ -7,13 +7,11 @@ using App::IActivityTimerView;
 
 namespace Home {
 
-void OfferTimerView::Show(bool isCounting) {
-  auto* timer = Owner()->GetInChildren<IActivityTimerView>(true);
-  Owner()->SetActive(isCounting && timer);
-  if (isCounting && timer) timer->Init(event, {});
+void OfferTimerView::OnEnabled() {
+  if (auto* timer = Owner()->GetInChildren<IActivityTimerView>()) timer->Init(event, {});
 }
 
-void OfferTimerView::Release() {
+void OfferTimerView::OnDisabled() {
   if (auto* timer = Owner()->GetInChildren<IActivityTimerView>(true)) timer->Release();
 }
 

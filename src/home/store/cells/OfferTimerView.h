@@ -5,17 +5,16 @@
 
 namespace Home {
 
-// Where a product shows how long its live event still sells it. The countdown itself is the events'; without one the
-// place stays empty.
+// Runs the countdown below it, as long as it is shown, to the end of the live event that sells a product.
 class OfferTimerView : public Engine::Component {
  public:
-  void Show(bool isCounting);
-  void Release();
+  void OnEnabled() override;
+  void OnDisabled() override;
 
   static void Describe(Engine::TypeBuilder<OfferTimerView>& type);
 
  private:
-  Player::ActivityType event = Player::ActivityType::WeekendDeal;
+  Player::ActivityType event{};
 };
 
 }  // namespace Home
