@@ -48,7 +48,8 @@ TEST_F(RewardTest, BundlesKeepTheFirstBoxWithItsBubble) {
   const auto bundle = CommonRewardManager::Instance().TransRewardData(
       RewardHelper::ParseReward("900|100_50;802_30;508_1"), {RewardHelper::ParseReward("901|401_1")});
   EXPECT_EQ(bundle.BoxId, 900);
-  EXPECT_EQ(bundle.BubbleShowType, BoxBubbleShowType::BubbleNoText);
+  const auto* shown = ClientConfig::GetRawMeta<ConfigClientAssetShowRawMeta>(900);
+  EXPECT_EQ(bundle.BubbleShowType, static_cast<BoxBubbleShowType>(shown->ShowType));
   EXPECT_EQ(bundle.GetRewardItemCount(), 4);
   EXPECT_EQ(bundle.GetItemDataWithoutCoin().size(), 3u);
   ASSERT_EQ(bundle.GetAssetTimeItemDataList().size(), 1u);

@@ -86,12 +86,13 @@ void JointCheck::CheckSources() {
   const Value popups = Json::Parse(Files::ReadText(_project / "assets/resources/popups.json").value_or("{}"));
   Names actions;
   for (const auto& word : words) {
-    if (word.Call == "Register") actions.insert(word.Name);
+    if (word.Call.ends_with("Register")) actions.insert(word.Name);
   }
   for (const auto& [call, name, file] : words) {
     const auto endsWith = [&, &call = call](auto... ends) { return (call.ends_with(ends) || ...); };
-    if (call == "text") Expect(_texts.contains(name), file, "text", name);
-    if (call == "Push") Expect(popups.Has(name), file, "template in popups.json for", name);
+    if (call == "text" && name > "100000") Expect(_texts.contains(name), file, "text", name);
+    if (call == "Push" && !file.starts_with("framework/"))
+      Expect(popups.Has(name), file, "template in popups.json for", name);
     if (endsWith("DoAction")) Expect(actions.contains(name), file, "action", name);
     if (endsWith("PlayWithKey", "PlayFeedback", "LoadBGM")) Expect(sounds.contains(name), file, "sound", name);
     if (call.find("ServerConfig::Game") != std::string::npos) {

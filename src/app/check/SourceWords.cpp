@@ -1,5 +1,6 @@
 #include "app/check/SourceWords.h"
 
+#include <algorithm>
 #include <cctype>
 
 #include "engine/base/Files.h"
@@ -28,7 +29,8 @@ void SourceWords::TakeArguments() {
     const size_t bracket = _source.find_last_not_of(" \n", at - 1);
     const size_t end = _source.find_first_of("\"\n", at + 1);
     if (end == std::string::npos) return;
-    if (_source[end] == '"' && _source[bracket] == '(') {
+    const bool isWhole = _source[end] == '"' && _source.compare(end + 1, 2, " +") != 0;
+    if (isWhole && _source[bracket] == '(') {
       const size_t begin = _source.find_last_of(" \n!{,", bracket) + 1;
       _words.push_back({_source.substr(begin, bracket - begin), _source.substr(at + 1, end - at - 1), _file});
     }
@@ -41,7 +43,8 @@ void SourceWords::TakePopups() {
     const size_t begin = _source.find_first_of("<(;\n ", at);
     if (begin == std::string::npos || _source[begin] != '<') continue;
     const std::string name = _source.substr(begin + 1, _source.find('>', begin) - begin - 1);
-    if (name.size() > 1) _words.push_back({"Push", name.substr(name.rfind(':') + 1), _file});
+    if (std::all_of(name.begin(), name.end(), [](char c) { return IsPartOfWord(c) || c == ':'; }))
+      _words.push_back({"Push", name.substr(name.rfind(':') + 1), _file});
   }
 }
 

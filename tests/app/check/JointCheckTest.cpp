@@ -21,7 +21,7 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
   write("assets/resources/TileConfigSo/Normal.json", "[]");
   write("assets/templates/Home.json", R"({"children": {"Title": {"LocalizationText": 100009}}})");
   write("src/Game.cpp", R"(
-    Register("use_prop", UseProp);
+    actions.Register("use_prop", UseProp);
     LanguageManager::Instance().GetTextWithId(100001, "Go");
     LanguageManager::Instance().GetTextWithId(100008, "Gone");
     Ferrule::DoAction("use_prop");
