@@ -53,16 +53,16 @@ void AnimationScriptTextArise::PlayAni() {
 }
 
 void AnimationScriptTextArise::OnLateUpdate() {
-  if (std::exchange(_needReset, false) && startTime < 0) UpdateText();
+  if (std::exchange(_needReset, false) && startTime == Never) UpdateText();
 }
 
 void AnimationScriptTextArise::ResetAniToStart() {
-  startTime = -1;
+  startTime = Never;
   UpdateText();
 }
 
 float AnimationScriptTextArise::SizeOf(size_t letter) const {
-  if (startTime < 0) return 0;
+  if (startTime == Never) return 0;
   const auto passed = static_cast<float>(GameTime::Now() - startTime) - nextDelay * static_cast<float>(letter);
   const float part = oneWordDuration > 0 ? std::clamp(passed / oneWordDuration, 0.0f, 1.0f) : 1;
   return curve.IsEmpty() ? part : curve.At(part);

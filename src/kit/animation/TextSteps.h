@@ -2,6 +2,8 @@
 
 // The steps of animation scripts that move the letters of a text.
 
+#include <limits>
+
 #include "engine/motion/Curve.h"
 #include "engine/text/TextView.h"
 #include "kit/animation/AnimationScriptBase.h"
@@ -13,7 +15,8 @@ class AnimationScriptText : public AnimationScriptBase {
  public:
   Engine::Ref<Engine::TextView> textLabel;
   float duration = 0;
-  double startTime = -1;  // of the game's clock; negative until it plays
+  static constexpr double Never = std::numeric_limits<double>::infinity();
+  double startTime = Never;  // of the game's clock
 
   void PlayAni() override;
   void OnCompleted() override;
