@@ -11,25 +11,29 @@
 
 using Engine::Script;
 
-class DebugToolsTest : public PlayTest {
- protected:
-  DebugToolsTest() {
+namespace {
+
+struct Tools {
+  Tools() {
     App::DebugDontDestroyEntrance::Open();
     for (Engine::Node* root : Engine::SceneLoader::Kept()->Roots()) {
-      if (root->Get<App::DebugDontDestroyEntrance>()) _overlay = root;
+      if (root->Get<App::DebugDontDestroyEntrance>()) Overlay = root;
     }
     FrameLoop::Instance().StepFor(0.1);
   }
-  ~DebugToolsTest() override { _overlay->DestroyNow(); }
+  ~Tools() { Overlay->DestroyNow(); }
 
-  Engine::Node* _overlay = nullptr;
+  Engine::Node* Overlay = nullptr;
 };
 
-TEST_F(DebugToolsTest, TheColumnOpensInwardFromEveryCorner) {
+}  // namespace
+
+TEST_F(PlayTest, TheColumnOpensInwardFromEveryCorner) {
+  const Tools tools;
   const Engine::Rect view = Engine::Screen::Instance().View();
   for (const char* way : {"20 40", "0 -60", "-20 0", "0 60"}) {
     ASSERT_EQ(Script(std::string("drag Switch ") + way + "\n wait 0.1\n tap Switch\n wait 0.1").Play(), "");
-    const Engine::Node* column = _overlay->Find("Canvas/Switch/AllButtons");
+    const Engine::Node* column = tools.Overlay->Find("Canvas/Switch/AllButtons");
     ASSERT_TRUE(column->IsActive()) << way;
     for (const Engine::Node* button : column->Children()) {
       if (!button->IsActive()) continue;
@@ -43,7 +47,8 @@ TEST_F(DebugToolsTest, TheColumnOpensInwardFromEveryCorner) {
   EXPECT_EQ(Engine::StoredSettings::GetFloat("DebugSwitchButtonPosY", -1), 0);
 }
 
-TEST_F(DebugToolsTest, ADeveloperMovesThePlayerToALevel) {
+TEST_F(PlayTest, ADeveloperMovesThePlayerToALevel) {
+  const Tools tools;
   EXPECT_EQ(Script(R"(
     tap Switch
     tap AllButtons/LevelPanel
@@ -66,7 +71,8 @@ TEST_F(DebugToolsTest, ADeveloperMovesThePlayerToALevel) {
   GoHome(player);
 }
 
-TEST_F(DebugToolsTest, TheMainPanelSetsTheCountry) {
+TEST_F(PlayTest, TheMainPanelSetsTheCountry) {
+  const Tools tools;
   EXPECT_EQ(Script(R"(
     tap Switch
     tap AllButtons/DebugMainUi
@@ -81,7 +87,8 @@ TEST_F(DebugToolsTest, TheMainPanelSetsTheCountry) {
   EXPECT_EQ(Foundation::QVFAppInfo::GetOriginalCountryCodeBySimThenSettings(), "de");
 }
 
-TEST_F(DebugToolsTest, ACampaignPutsThePlayerIntoItsGroup) {
+TEST_F(PlayTest, ACampaignPutsThePlayerIntoItsGroup) {
+  const Tools tools;
   EXPECT_EQ(Script(R"(
     tap Switch
     tap AllButtons/UserGroupPanel
