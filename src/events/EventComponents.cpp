@@ -4,7 +4,9 @@
 #include "events/entrance/ActivityCollectAnimView.h"
 #include "events/entrance/ActivityEntranceView.h"
 #include "events/entrance/ActivityTimerView.h"
+#include "events/leaderboard/GoldenCupGuidePopup.h"
 #include "events/leaderboard/LeaderboardIconView.h"
+#include "events/leaderboard/LeaderboardPopup.h"
 
 namespace Events {
 
@@ -18,7 +20,13 @@ void RegisterEntrance() {
   ComponentTypes::Register<ActivityCollectAnimView>("ActivityCollectAnimView");
 }
 
-void RegisterLeaderboard() { ComponentTypes::Register<LeaderboardIconView>("LeaderboardIconView"); }
+void RegisterLeaderboard() {
+  ComponentTypes::Register<LeaderboardIconView>("LeaderboardIconView");
+  ComponentTypes::Register<LeaderboardCellView>("LeaderboardCellView");
+  ComponentTypes::Register<GoldenCupPopup>("GoldenCupPopup");
+  ComponentTypes::Register<GoldenCupGuidePopup>("GoldenCupGuidePopup");
+  ComponentTypes::Register<FlowerFestivalPopup>("FlowerFestivalPopup");
+}
 
 }  // namespace
 

@@ -12,6 +12,8 @@ class LeaderboardFlow {
 
   // The reward for having joined.
   static void ShowIntro(Player::ActivityType type, Engine::Action finished);
+  // The final table, when the player has not looked at it for some levels.
+  static void ShowResult(Player::ActivityType type, Engine::Action finished);
 };
 
 }  // namespace Events

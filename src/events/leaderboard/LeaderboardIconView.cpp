@@ -1,6 +1,7 @@
 #include "events/leaderboard/LeaderboardIconView.h"
 
 #include "events/leaderboard/LeaderboardSkin.h"
+#include "framework/popup/PopupManager.h"
 #include "player/Request.h"
 #include "remote/config/LanguageManager.h"
 
@@ -20,7 +21,11 @@ void LeaderboardIconView::RefreshCollected() {
 void LeaderboardIconView::IconPressed() {
   const LeaderboardSkin& skin = LeaderboardSkin::Of(GetActivityType());
   if (!CheckNetwork(skin.OfflineTip)) return;
-  if (State() == ActivityState::CanJoin) ShowTip(Remote::LanguageManager::Instance().GetTextWithId(skin.JoinTip, ""));
+  if (State() == ActivityState::CanJoin) {
+    ShowTip(Remote::LanguageManager::Instance().GetTextWithId(skin.JoinTip, ""));
+  } else if (State() != ActivityState::NotEnable) {
+    Framework::PopupManager::Instance().Push(skin.Popup);
+  }
 }
 
 void LeaderboardIconView::Describe(Engine::TypeBuilder<LeaderboardIconView>& type) {

@@ -3,14 +3,18 @@
 namespace Events {
 
 const LeaderboardSkin& LeaderboardSkin::Of(Player::ActivityType type) {
-  static const LeaderboardSkin cup{.Source = App::PreGamePopupSource::activity_golden_cup,
+  static const LeaderboardSkin cup{.Popup = "GoldenCupPopup",
+                                   .Source = App::PreGamePopupSource::activity_golden_cup,
+                                   .CountStep = 1,
                                    .AutoConfirmSwitch = "golden_cup_auto_confirm_switch",
                                    .AutoConfirmLevelCount = "golden_cup_auto_confirm_level_count",
                                    .JoinTip = 151002,
                                    .OfflineTip = 151012,
                                    .JoinRewardTitle = 151004,
                                    .JoinRewardTip = 151005};
-  static const LeaderboardSkin flowers{.Source = App::PreGamePopupSource::activity_flower_festival,
+  static const LeaderboardSkin flowers{.Popup = "FlowerFestivalPopup",
+                                       .Source = App::PreGamePopupSource::activity_flower_festival,
+                                       .CountStep = 3,
                                        .AutoConfirmSwitch = "flower_festival_auto_confirm_switch",
                                        .AutoConfirmLevelCount = "flower_festival_auto_confirm_level_count",
                                        .JoinTip = 151302,

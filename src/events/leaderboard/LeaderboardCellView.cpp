@@ -1,0 +1,63 @@
+#include "events/leaderboard/LeaderboardCellView.h"
+
+#include "player/Request.h"
+#include "player/events/ILevelGainSystems.h"
+
+namespace Events {
+
+void LeaderboardCellView::InitUi(const Framework::BaseScrollCellMeta::Ptr& meta) {
+  const auto& row = static_cast<const LeaderboardCellMeta&>(*meta);
+  ShowPlace(row.Place);
+  ShowName(row.Name);
+  countText->SetText(std::to_string(row.Count));
+  _reward = row.Reward;
+  const bool isBox = _reward && _reward->Head;
+  boxButton->Owner()->SetActive(isBox);
+  if (!isBox) return;
+  boxIconView->UpdateSmallSprite(_reward->Head->AssetId);
+  boxButton->Init(Bind(this, &LeaderboardCellView::OnClickBoxBtn));
+}
+
+void LeaderboardCellView::ShowPlace(int place) {
+  const bool hasMedal = place <= static_cast<int>(medals.size());
+  medal->Owner()->SetActive(hasMedal);
+  number->SetActive(!hasMedal);
+  if (hasMedal) medal->SetSprite(medals[place - 1]);
+  indexText->SetText(std::to_string(place));
+}
+
+void LeaderboardCellView::ShowName(const std::string& name) {
+  const auto* pass = tilePassGoldenNameText
+                         ? Player::Request::TryGetSystem<Player::ITilePassSystem>(Player::ActivityType::TilePass)
+                         : nullptr;
+  const bool isGolden = pass && pass->ActivityStateValidAndTilePassPurchased();
+  nameText->Owner()->SetActive(!isGolden);
+  nameText->SetText(name);
+  if (!tilePassGoldenNameText) return;
+  tilePassGoldenNameText->Owner()->SetActive(isGolden);
+  tilePassGoldenNameText->SetText(name);
+}
+
+void LeaderboardCellView::OnClickBoxBtn(const Engine::PointerEvent&) {
+  Home::AssetPopupParam param;
+  param.PopupType = Home::AssetsPopupType::AssetBubble;
+  param.Reward = _reward;
+  param.InputPosition = boxButton->Owner()->WorldPosition();
+  boxBubblePopup->Show(param);
+}
+
+void LeaderboardCellView::Describe(Engine::TypeBuilder<LeaderboardCellView>& type) {
+  type.Base<Framework::BaseScrollCell>();
+  type.Member("medals", &LeaderboardCellView::medals);
+  type.Member("medal", &LeaderboardCellView::medal);
+  type.Member("number", &LeaderboardCellView::number);
+  type.Member("indexText", &LeaderboardCellView::indexText);
+  type.Member("nameText", &LeaderboardCellView::nameText);
+  type.Member("tilePassGoldenNameText", &LeaderboardCellView::tilePassGoldenNameText);
+  type.Member("countText", &LeaderboardCellView::countText);
+  type.Member("boxButton", &LeaderboardCellView::boxButton);
+  type.Member("boxIconView", &LeaderboardCellView::boxIconView);
+  type.Member("boxBubblePopup", &LeaderboardCellView::boxBubblePopup);
+}
+
+}  // namespace Events

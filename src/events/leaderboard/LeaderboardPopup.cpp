@@ -1,0 +1,150 @@
+#include "events/leaderboard/LeaderboardPopup.h"
+
+#include "events/leaderboard/LeaderboardSkin.h"
+#include "events/rules/engine/ActivityClaim.h"
+#include "foundation/events/EventBus.h"
+#include "foundation/events/EventParam.h"
+#include "framework/layout/LayoutControl.h"
+#include "framework/popup/PopupManager.h"
+#include "home/page/HomeViewEvents.h"
+#include "home/reward/AssetsPopup.h"
+#include "player/Request.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Events {
+
+using Framework::PopupManager;
+using Player::ActivityState;
+using Player::TaskRewardState;
+
+namespace {
+
+// Gives the view the height between two lines that lie so far from the upper and the lower edge of the screen.
+void Stretch(Engine::SpriteView& view, Engine::Vec2 insets) {
+  const float screen = Framework::LayoutControl::GetScreenSize().Y;
+  view.SetSize({view.Size().X, screen - insets.X - insets.Y});
+  view.Owner()->SetLocalPosition({0, (insets.Y - insets.X) / 2});
+}
+
+}  // namespace
+
+LeaderboardSystem& LeaderboardPopup::Rules() const { return Player::Request::GetSystem<LeaderboardSystem>(_type); }
+
+void LeaderboardPopup::OnCreated() {
+  for (const auto& row : list->SampleCells) list->ScrollView->ScrollsMask->SetMaskAll(*row->Owner());
+}
+
+void LeaderboardPopup::WillAppear() {
+  Refresh();
+  timerView->Init(_type, Bind(this, &LeaderboardPopup::Refresh));
+}
+
+void LeaderboardPopup::WillDisappear() {
+  timerView->Release();
+  list->Release();
+  bubble->OnClickClose();
+}
+
+void LeaderboardPopup::Refresh() {
+  Player::Ferrule::DoAction("open_activity", _type);
+  const bool isOver = Player::Request::GetInfo<Player::IInfo>(_type)->GetState() > ActivityState::Active;
+  board->SetSprite(isOver ? finishedBoard : runningBoard);
+  Stretch(*board, boardInsets);
+  Engine::SpriteView& window = *list->ScrollView->ScrollRenderer;
+  Stretch(window, isOver ? finishedListInsets : listInsets);
+  list->ScrollView->ScrollBoxCollider2D->SetSize(window.Size());
+  list->ScrollView->ScrollsMask->SpriteMask->SetSize(window.Size());
+  ShowRows();
+  ShowResult(isOver);
+}
+
+void LeaderboardPopup::ShowRows() {
+  const LeaderboardSystem& rules = Rules();
+  const auto& rewards = rules.GetRankRewards();
+  Framework::IAPScrollView::Metas rows{std::make_shared<LeaderboardCellMeta>(LeaderboardCellMeta::TopType)};
+  for (const LeaderboardPlayer& player : rules.GetAllPlayers()) {
+    const size_t place = rows.size();
+    const bool isOwn = player.IsCurrentUser();
+    auto row = std::make_shared<LeaderboardCellMeta>(isOwn ? LeaderboardCellMeta::OwnType
+                                                           : LeaderboardCellMeta::OtherPlayerType);
+    row->Place = static_cast<int>(place);
+    row->Name = player.Name;
+    row->Count = LeaderboardSkin::Of(_type).ShownCount(player.CupCount);
+    if (place <= rewards.size()) row->Reward = rewards[place - 1].GetTaskReward();
+    if (isOwn && ownRow) ownRow->InitUi(row);
+    rows.push_back(std::move(row));
+  }
+  rows.push_back(std::make_shared<LeaderboardCellMeta>(LeaderboardCellMeta::BottomType));
+  list->UpdateData(rows, false);
+  _ownCell = list->Cells()[rules.GetCurrentRank() + 1];
+}
+
+void LeaderboardPopup::ShowResult(bool isOver) {
+  const DefaultTaskReward& reward = Rules().GetCurrentRankReward();
+  const auto content = reward.GetTaskReward();
+  result->SetActive(isOver);
+  rankText->SetText("#" + std::to_string(Rules().GetCurrentRank() + 1));
+  rewardNone->SetActive(!content);
+  rewardBox->Owner()->SetActive(false);
+  if (content && content->Head) rewardBox->UpdateInvertedSprite(content->Head->AssetId);
+
+  // Who has something to claim cannot go past it.
+  closeButton->SetActive(reward.GetTaskRewardState() != TaskRewardState::Available);
+  auto& texts = Remote::LanguageManager::Instance();
+  playText->SetText(isOver && content ? texts.GetTextWithId(151010, "Claim") : texts.GetTextWithId(151011, "Continue"));
+}
+
+void LeaderboardPopup::OnLateUpdate() {
+  if (!ownRow || !_ownCell) return;
+  const bool isFurtherDown = _ownCell->Owner()->WorldPosition().Y < ownRow->Owner()->WorldPosition().Y;
+  ownRow->Owner()->SetActive(isFurtherDown && !result->IsActive());
+}
+
+void LeaderboardPopup::PlayButtonPressed() {
+  const DefaultTaskReward& reward = Rules().GetCurrentRankReward();
+  const auto content = reward.GetTaskReward();
+  const bool canClaim = reward.GetTaskRewardState() == TaskRewardState::Available;
+  PopupManager::Instance().Pop(this);
+  if (!canClaim) {
+    using Param = Foundation::GenericEventParam<App::PreGamePopupSource>;
+    Foundation::EventBus::Trigger(Home::HomeViewEvents::HomeViewShowNextLevel,
+                                  Param(LeaderboardSkin::Of(_type).Source));
+  } else if (content) {
+    ShowClaimPopup(*content);
+  } else {
+    ActivityClaim::Claim(_type, LeaderboardSystem::RankTaskID, 0, {});
+  }
+}
+
+void LeaderboardPopup::ShowClaimPopup(const Player::Reward2& content) const {
+  auto param = std::make_shared<Home::AssetPopupParam>();
+  param->PopupType = Home::AssetsPopupType::MultiAssets;
+  param->Reward = content;
+  param->InputPosition = {2, 5};
+  param->OnClick = [type = _type, content] { ActivityClaim::Claim(type, LeaderboardSystem::RankTaskID, 0, content); };
+  PopupManager::Instance().Push<Home::AssetsPopup>(param);
+}
+
+void LeaderboardPopup::Describe(Engine::TypeBuilder<LeaderboardPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("board", &LeaderboardPopup::board);
+  type.Member("runningBoard", &LeaderboardPopup::runningBoard);
+  type.Member("finishedBoard", &LeaderboardPopup::finishedBoard);
+  type.Member("boardInsets", &LeaderboardPopup::boardInsets);
+  type.Member("list", &LeaderboardPopup::list);
+  type.Member("listInsets", &LeaderboardPopup::listInsets);
+  type.Member("finishedListInsets", &LeaderboardPopup::finishedListInsets);
+  type.Member("bubble", &LeaderboardPopup::bubble);
+  type.Member("ownRow", &LeaderboardPopup::ownRow);
+  type.Member("result", &LeaderboardPopup::result);
+  type.Member("rankText", &LeaderboardPopup::rankText);
+  type.Member("rewardBox", &LeaderboardPopup::rewardBox);
+  type.Member("rewardNone", &LeaderboardPopup::rewardNone);
+  type.Member("playText", &LeaderboardPopup::playText);
+  type.Member("closeButton", &LeaderboardPopup::closeButton);
+  type.Member("timerView", &LeaderboardPopup::timerView);
+  type.Method("PlayButtonPressed", &LeaderboardPopup::PlayButtonPressed);
+  type.Method("CloseButtonPressed", &LeaderboardPopup::CloseButtonPressed);
+}
+
+}  // namespace Events
