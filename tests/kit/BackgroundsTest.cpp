@@ -3,6 +3,8 @@
 #include <thread>
 
 #include "engine/base/FrameLoop.h"
+#include "engine/base/NamedAssets.h"
+#include "engine/draw/Atlas.h"
 #include "engine/draw/Pixels.h"
 #include "kit/background/StoryBgPathHelper.h"
 #include "kit/background/TilePathHelper.h"
@@ -54,6 +56,26 @@ TEST_F(BackgroundsTest, ThePictureOfTheSceneOrTheDefault) {
   EXPECT_EQ(Find("scene_7"), "scene_7.png") << "it is kept";
   TilePathHelper::RemoveAndRefresSprite("scene_7.png");
   EXPECT_EQ(Find("scene_7"), TilePathHelper::DefaultHomeBg);
+}
+
+TEST_F(BackgroundsTest, PicturesOfFormerScenesAreGivenBack) {
+  std::vector<std::pair<std::string, std::weak_ptr<Engine::Texture>>> shipped;
+  for (const auto& [name, picture] : Engine::Atlas::Named("Background")->Sprites()) {
+    shipped.emplace_back(name, picture->Page);
+  }
+  const auto megabytes = [&] {
+    int64_t bytes = 0;
+    for (const auto& [name, page] : shipped) {
+      if (const auto kept = page.lock()) bytes += int64_t{4} * kept->Width() * kept->Height();
+    }
+    return bytes >> 20;
+  };
+  for (const auto& [name, page] : shipped) Find(name);
+  Find("story_home_102");
+  EXPECT_GT(megabytes(), 100);
+  Engine::UnusedAssets::Release();
+  EXPECT_LT(megabytes(), 40);
+  EXPECT_EQ(Find("story_home_101"), "story_home_101.png") << "it is read again";
 }
 
 TEST_F(BackgroundsTest, ADamagedFileGivesTheDefaultUntilItIsReplaced) {

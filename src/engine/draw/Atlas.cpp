@@ -3,6 +3,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
+#include "engine/base/NamedAssets.h"
 
 namespace Engine {
 namespace {
@@ -26,9 +27,12 @@ Atlas::Ptr Atlas::FromFile(const std::filesystem::path& file) {
     Log::Error("The atlas " + file.string() + " is damaged: " + error.what());
     return nullptr;
   }
+  // The pages have a store of their own: those of an atlas that was given back may still be shown.
+  static auto& allPages = *new NamedAssets<Texture>;
   std::vector<Texture::Ptr> pages;
   for (const Value& page : content["pages"].AsList()) {
-    pages.push_back(Texture::FromFileLater(file.parent_path() / page.AsText()));
+    const std::string path = file.parent_path() / page.AsText();
+    pages.push_back(allPages.Get(path, [&] { return Texture::FromFileLater(path); }));
   }
   auto atlas = std::make_shared<Atlas>();
   atlas->_name = file.stem().string();
@@ -47,12 +51,11 @@ Atlas::Ptr Atlas::FromFile(const std::filesystem::path& file) {
 }
 
 Atlas::Ptr Atlas::Named(std::string_view name) {
-  static auto& atlases = *new OrderedMap<std::string, Ptr>;
-  if (const Ptr* known = atlases.Find(name)) return *known;
-  const auto file = Folders::Package() / "pictures" / (std::string(name) + ".json");
-  const Ptr atlas = std::filesystem::exists(file) ? FromFile(file) : nullptr;
-  if (atlas) atlases.Set(std::string(name), atlas);
-  return atlas;
+  static auto& atlases = *new NamedAssets<const Atlas>;
+  return atlases.Get(name, [&]() -> Ptr {
+    const auto file = Folders::Package() / "pictures" / (std::string(name) + ".json");
+    return std::filesystem::exists(file) ? FromFile(file) : nullptr;
+  });
 }
 
 Sprite::Ptr Atlas::Find(std::string_view sprite) const { return _sprites.GetOr(sprite, nullptr); }

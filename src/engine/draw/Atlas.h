@@ -20,7 +20,7 @@ class Atlas {
 
   // A damaged or missing file is logged and gives null. The pages are read when they are first drawn.
   static Ptr FromFile(const std::filesystem::path& file);
-  // One of the package, by name ("Common"). Read once; null when there is none.
+  // One of the package, by name ("Common"). Null when there is none.
   static Ptr Named(std::string_view name);
 
   const std::string& Name() const { return _name; }

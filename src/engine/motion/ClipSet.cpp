@@ -7,6 +7,7 @@
 #include "engine/base/Invariant.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
+#include "engine/base/NamedAssets.h"
 
 namespace Engine {
 namespace {
@@ -154,18 +155,16 @@ ClipSet::Ptr ClipSet::FromValue(const Value& file) {
 }
 
 ClipSet::Ptr ClipSet::Named(const std::string& name) {
-  static OrderedMap<std::string, Ptr> sets;
-  if (const Ptr* known = sets.Find(name)) return *known;
-  Ptr set = std::make_shared<ClipSet>();
-  try {
-    const auto text = Files::ReadText(Folders::Package() / "clips" / (name + ".json"));
-    if (!text) throw std::runtime_error("there is no such file");
-    set = FromValue(Json::Parse(*text));
-  } catch (const std::exception& fault) {
-    Log::Error("Clips " + name + ": " + fault.what());
-  }
-  sets.Set(name, set);
-  return set;
+  static auto& sets = *new NamedAssets<const ClipSet>;
+  return sets.Get(name, [&] {
+    Ptr set = std::make_shared<ClipSet>();
+    Guarded("clips " + name, [&] {
+      const auto text = Files::ReadText(Folders::Package() / "clips" / (name + ".json"));
+      if (!text) throw std::runtime_error("there is no such file");
+      set = FromValue(Json::Parse(*text));
+    });
+    return set;
+  });
 }
 
 }  // namespace Engine

@@ -6,6 +6,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
+#include "engine/base/NamedAssets.h"
 
 namespace Engine {
 
@@ -67,18 +68,16 @@ ParticleEffect::Ptr ParticleEffect::FromValue(const Value& file) {
 }
 
 ParticleEffect::Ptr ParticleEffect::Named(const std::string& name) {
-  static OrderedMap<std::string, Ptr> effects;
-  if (const Ptr* known = effects.Find(name)) return *known;
-  Ptr effect = std::make_shared<ParticleEffect>();
-  try {
-    const auto text = Files::ReadText(Folders::Package() / "effects" / (name + ".json"));
-    if (!text) throw std::runtime_error("there is no such file");
-    effect = FromValue(Json::Parse(*text));
-  } catch (const std::exception& fault) {
-    Log::Error("Effect " + name + ": " + fault.what());
-  }
-  effects.Set(name, effect);
-  return effect;
+  static auto& effects = *new NamedAssets<Ptr::element_type>;
+  return effects.Get(name, [&] {
+    Ptr effect = std::make_shared<ParticleEffect>();
+    Guarded("effect " + name, [&] {
+      const auto text = Files::ReadText(Folders::Package() / "effects" / (name + ".json"));
+      if (!text) throw std::runtime_error("there is no such file");
+      effect = FromValue(Json::Parse(*text));
+    });
+    return effect;
+  });
 }
 
 }  // namespace Engine

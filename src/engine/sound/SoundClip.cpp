@@ -4,7 +4,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/MainThread.h"
-#include "engine/base/OrderedMap.h"
+#include "engine/base/NamedAssets.h"
 #include "engine/base/ThreadPool.h"
 #include "engine/sound/SoundDevice.h"
 
@@ -31,12 +31,9 @@ SoundClip::Samples Decode(const Bytes& file) {
 }  // namespace
 
 SoundClip::Ptr SoundClip::Named(const std::string& address) {
-  static OrderedMap<std::string, Ptr> clips;
+  static auto& clips = *new NamedAssets<SoundClip>;
   const std::string name = std::filesystem::path(address).stem();
-  if (const Ptr* known = clips.Find(name)) return *known;
-  Ptr clip = FromFile(Folders::Package() / "sounds" / (name + ".mp3"));
-  if (clip) clips.Set(name, clip);
-  return clip;
+  return clips.Get(name, [&] { return FromFile(Folders::Package() / "sounds" / (name + ".mp3")); });
 }
 
 SoundClip::Ptr SoundClip::FromFile(const std::filesystem::path& path) {
@@ -52,12 +49,12 @@ SoundClip::Ptr SoundClip::FromFile(const std::filesystem::path& path) {
   clip->_length = static_cast<float>(length);
   clip->_file = std::make_shared<const Bytes>(std::move(*file));
   clip->_self = clip;
-  if (SoundDevice::Instance().IsAudible()) clip->WithSamples([](const Samples&) {});
+  if (SoundDevice::Instance().IsAudible() && !clip->IsLong()) clip->WithSamples([](const Samples&) {});
   return clip;
 }
 
 void SoundClip::WithSamples(std::function<void(Samples)> use) {
-  if (_samples) return use(_samples);
+  if (const Samples ready = _playing.lock()) return use(ready);
   _waiting.push_back(std::move(use));
   if (_isDecoding) return;
   _isDecoding = true;
@@ -68,7 +65,8 @@ void SoundClip::WithSamples(std::function<void(Samples)> use) {
       if (!clip) return;
       clip->_isDecoding = false;
       if (!samples) return Log::Error("The sound " + clip->_name + " is damaged");
-      clip->_samples = samples;
+      clip->_playing = samples;
+      if (!clip->IsLong()) clip->_samples = samples;
       for (const auto& waiting : std::exchange(clip->_waiting, {})) waiting(samples);
     });
   });

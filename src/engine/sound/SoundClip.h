@@ -17,7 +17,7 @@ class SoundClip {
   using Samples = std::shared_ptr<const Bytes>;  // in the device's own format
 
   // Of the package: "Audio/button_click" is sounds/button_click.mp3 there; only the last part of the address counts.
-  // Read once. Null, and an entry in the log, when it is missing or damaged.
+  // Null, and an entry in the log, when it is missing or damaged.
   static Ptr Named(const std::string& address);
   static Ptr FromFile(const std::filesystem::path& file);
 
@@ -28,9 +28,12 @@ class SoundClip {
   void WithSamples(std::function<void(Samples)> use);
 
  private:
+  bool IsLong() const { return _length > 10; }
+
   std::string _name;
   float _length = 0;
   std::shared_ptr<const Bytes> _file;
+  std::weak_ptr<const Bytes> _playing;  // the samples of a long sound stay only while it is heard
   Samples _samples;
   bool _isDecoding = false;
   std::vector<std::function<void(Samples)>> _waiting;

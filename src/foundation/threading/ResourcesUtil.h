@@ -5,8 +5,8 @@ namespace Foundation {
 // Gives memory back to the system.
 class ResourcesUtil {
  public:
-  // Assets go with their last user by themselves; this hands on what they have left.
-  static void UnloadUnusedAsset() { GCCollect(); }
+  // Gives back pictures, sounds and clips that nobody uses, once the next scene has taken what it needs.
+  static void UnloadUnusedAsset();
   static void GCCollect();
 };
 

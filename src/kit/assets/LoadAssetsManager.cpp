@@ -1,7 +1,6 @@
 #include "kit/assets/LoadAssetsManager.h"
 
 #include "engine/asset/Catalogue.h"
-#include "engine/draw/Atlas.h"
 #include "framework/pool/RecyclableObjectManager.h"
 #include "kit/assets/LoadAssetPath.h"
 #include "kit/background/TilePathHelper.h"
@@ -29,7 +28,7 @@ void LoadAssetsManager::Init(Engine::Action completed) {
   InitMainBgSprites();
   const bool isLow = Player::ClientConfig::GameIntValue("init_asset_loading_preload_type", 0) == 1;
   for (const LoadAssetMeta& meta : LoadAssetMetas) InitRecyclable(meta, isLow);
-  Engine::Atlas::Named("Common");
+  _common = Engine::Atlas::Named("Common");
   if (completed) completed();
 }
 

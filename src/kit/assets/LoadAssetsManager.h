@@ -5,7 +5,7 @@
 #include <unordered_map>
 
 #include "engine/base/Delegate.h"
-#include "engine/draw/Sprite.h"
+#include "engine/draw/Atlas.h"
 #include "foundation/pattern/Singleton.h"
 #include "framework/data/pool/RecyclablePoolName.h"
 
@@ -38,6 +38,7 @@ class LoadAssetsManager : public Foundation::Singleton<LoadAssetsManager> {
   void InitRecyclable(const LoadAssetMeta& meta, bool isLow);
 
   std::unordered_map<std::string_view, Framework::RecyclablePoolName> _poolNames;
+  Engine::Atlas::Ptr _common;  // every screen needs it
 };
 
 }  // namespace App

@@ -1,5 +1,6 @@
 #include "kit/background/TilePathHelper.h"
 
+#include "engine/base/NamedAssets.h"
 #include "foundation/log/LogManager.h"
 #include "kit/background/StoryBgPathHelper.h"
 
@@ -48,7 +49,16 @@ void TilePathHelper::LoadDownloadedBgSprite(const std::string& name, const char*
   });
 }
 
+void TilePathHelper::ForgetOthers() {
+  std::erase_if(StoryBgImagesDict, [](const auto& entry) {
+    return entry.first != StoryBgPathHelper::GetHomeBgName() && entry.first != StoryBgPathHelper::GetGameBgName() &&
+           entry.first != DefaultHomeBg && entry.first != DefaultGameBg;
+  });
+}
+
 void TilePathHelper::Keep(const std::string& name, const Sprite::Ptr& picture, const Answer& answer) {
+  [[maybe_unused]] static const bool forgets =
+      (Engine::UnusedAssets::Releasing().Add(&TilePathHelper::ForgetOthers), true);
   StoryBgImagesDict[name] = picture;
   if (answer) answer(name, picture);
 }

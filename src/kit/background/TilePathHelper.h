@@ -28,6 +28,7 @@ class TilePathHelper {
   static void LoadBgSprite(const std::string& name, const char* otherwise, const Answer& answer);
   static void LoadCatalogueBgSprite(const std::string& name, const Answer& answer);
   static void LoadDownloadedBgSprite(const std::string& name, const char* otherwise, const Answer& answer);
+  static void ForgetOthers();  // than those of the present scene
   static void Keep(const std::string& name, const Engine::Sprite::Ptr& picture, const Answer& answer);
 
   static inline std::map<std::string, Engine::Sprite::Ptr> StoryBgImagesDict;
