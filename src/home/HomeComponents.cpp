@@ -13,12 +13,13 @@
 #include "home/popups/NextLevelPopup.h"
 #include "home/popups/NoMoreSpacePopup.h"
 #include "home/reward/AssetsBubblePopup.h"
-#include "home/reward/AssetsPopup.h"
 #include "home/reward/AssetsTipPopup.h"
 #include "home/reward/AssetsTipView.h"
 #include "home/reward/CommonRewardBoxIconView.h"
+#include "home/reward/CommonRewardDebugView.h"
 #include "home/reward/CommonRewardHomeProxy.h"
 #include "home/reward/CommonRewardPopup.h"
+#include "home/reward/CommonRewardPopupDebugView.h"
 #include "home/reward/MultiAssetsPopup.h"
 #include "home/reward/OneAssetPopup.h"
 #include "home/reward/ShopAssetItemView.h"
@@ -98,6 +99,8 @@ void RegisterRewards() {
   ComponentTypes::Register<CommonRewardBoxView>("CommonRewardBoxView");
   ComponentTypes::Register<CommonRewardBoxIconView>("CommonRewardBoxIconView", "boxSprite");
   ComponentTypes::Register<FlyRewardBoxView>("FlyRewardBoxView");
+  ComponentTypes::Register<CommonRewardPopupDebugView>("CommonRewardPopupDebugView");
+  ComponentTypes::Register<CommonRewardDebugView>("CommonRewardDebugView");
 }
 
 void RegisterStore() {

@@ -8,7 +8,6 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/SceneLoader.h"
-#include "engine/script/Script.h"
 #include "engine/script/Things.h"
 #include "framework/popup/FullScreenClickMask.h"
 #include "game/core/GameManager.h"
@@ -59,8 +58,14 @@ const GameView::GamePlayerView* ScreenPlayer::Level() {
 
 void ScreenPlayer::OpenLevel() {
   FrameLoop::Instance().Step(Frame);  // a new home scene lays itself out
-  const std::string failure = Engine::Script("tap Play").Play();
-  if (!failure.empty()) throw std::runtime_error("The level cannot be opened: " + failure);
+  const Engine::Node* play = nullptr;
+  WaitUntil("a level can be opened", [&] {
+    play = Things::Find("Play");
+    const bool isReached = play && Things::Obstacle(*play, Things::Middle(*play)).empty();
+    if (!isReached) AnswerPopup(false);  // a reward, perhaps
+    return isReached;
+  });
+  Tap(*play);
   AwaitBoard();
 }
 
@@ -105,7 +110,7 @@ bool ScreenPlayer::AnswerPopup(bool revives) {
       {"GuidePopup", "Close"},       {"BuyPropPopup", "Close"},
       {"RateAlert", "Close"},        {"OutOfSpaceRetainPopup", revives ? "PlayOn" : "Close"},
       {"LevelFailedPopup", "Close"}, {"LevelPassPopup", "Home"},
-      {"NoMoreSpacePopup", "Close"},
+      {"NoMoreSpacePopup", "Close"}, {"AssetsPopup", "Tap"},
   };
   for (const auto& [popup, button] : buttons) {
     const Engine::Node* node = Things::Find(popup);

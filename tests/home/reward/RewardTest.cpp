@@ -191,6 +191,30 @@ TEST_F(RewardTest, TheGiftOfALevelFliesToItsTarget) {
   EXPECT_LT(Vec2::Distance(Find("One/Stage/Item")->WorldPosition(), target->WorldPosition()), 0.1f);
 }
 
+TEST_F(RewardTest, DevelopersSeeAnyReward) {
+  Engine::Node* panel = Engine::Catalogue::Create("Debug/RewardPanel", nullptr);
+  const int coins = CoinsOfPlayer();
+  EXPECT_EQ(Play(R"(
+    tap Bubble/Input
+    type 900|100_50;502_1
+    tap Bubble/Button
+    expect AssetsTip/Popup/Content/Bubble "x50"
+    tap Reward/Input
+    type 100_30
+    tap Reward/Button
+    tap RewardPanel/BtnClose
+    tap 0 -3
+    expect no AssetsTip/Popup/Content/Bubble
+    expect "x30"
+    wait 2
+    tap 0 -3
+    wait 2
+    expect no AssetsPopup/Content/One)"),
+            "");
+  EXPECT_EQ(CoinsOfPlayer(), coins + 30);
+  panel->Destroy();
+}
+
 namespace {
 
 // Near the edges and in the middle.

@@ -1,0 +1,42 @@
+#include "home/reward/CommonRewardPopupDebugView.h"
+
+#include "framework/popup/PopupManager.h"
+#include "home/reward/AssetsTipView.h"
+#include "player/Ferrule.h"
+#include "player/reward/RewardHelper.h"
+
+namespace Home {
+
+AssetPopupParam CommonRewardPopupDebugView::Read(const char* row, AssetsPopupType type) const {
+  AssetPopupParam param;
+  param.PopupType = type;
+  param.Reward = Player::RewardHelper::ParseReward(Text(row));
+  return param;
+}
+
+void CommonRewardPopupDebugView::Push(const char* row, AssetsPopupType type) {
+  auto param = std::make_shared<AssetPopupParam>(Read(row, type));
+  param->InputPosition = type == AssetsPopupType::RewardBox ? Engine::Vec2{2, 5} : Engine::Vec2();
+  Framework::PopupManager::Instance().Push<AssetsPopup>(param);
+}
+
+void CommonRewardPopupDebugView::OnClickPopupBubble() {
+  if (auto* tip = AssetsTipView::TryGetAssetsTip()) tip->TryShowAssets(Read("Bubble", AssetsPopupType::AssetBubble));
+}
+
+void CommonRewardPopupDebugView::OnClickPopupReward() {
+  Push("Reward", AssetsPopupType::AutoMatch);
+  Player::Ferrule::DoAction("gain_reward", Text("Reward"));
+}
+
+void CommonRewardPopupDebugView::Describe(Engine::TypeBuilder<CommonRewardPopupDebugView>& type) {
+  type.Base<DebugPanel>();
+  type.Method("OnclickPopupAsset", &CommonRewardPopupDebugView::OnclickPopupAsset);
+  type.Method("OnclickPopupAssets", &CommonRewardPopupDebugView::OnclickPopupAssets);
+  type.Method("OnClickPopupBox", &CommonRewardPopupDebugView::OnClickPopupBox);
+  type.Method("OnClickPopupTip", &CommonRewardPopupDebugView::OnClickPopupTip);
+  type.Method("OnClickPopupBubble", &CommonRewardPopupDebugView::OnClickPopupBubble);
+  type.Method("OnClickPopupReward", &CommonRewardPopupDebugView::OnClickPopupReward);
+}
+
+}  // namespace Home
