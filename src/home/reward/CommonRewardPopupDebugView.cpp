@@ -14,7 +14,7 @@ AssetPopupParam CommonRewardPopupDebugView::Read(const char* row, AssetsPopupTyp
   return param;
 }
 
-void CommonRewardPopupDebugView::Push(const char* row, AssetsPopupType type) {
+void CommonRewardPopupDebugView::ShowOnStack(const char* row, AssetsPopupType type) {
   auto param = std::make_shared<AssetPopupParam>(Read(row, type));
   param->InputPosition = type == AssetsPopupType::RewardBox ? Engine::Vec2{2, 5} : Engine::Vec2();
   Framework::PopupManager::Instance().Push<AssetsPopup>(param);
@@ -25,7 +25,7 @@ void CommonRewardPopupDebugView::OnClickPopupBubble() {
 }
 
 void CommonRewardPopupDebugView::OnClickPopupReward() {
-  Push("Reward", AssetsPopupType::AutoMatch);
+  ShowOnStack("Reward", AssetsPopupType::AutoMatch);
   Player::Ferrule::DoAction("gain_reward", Text("Reward"));
 }
 

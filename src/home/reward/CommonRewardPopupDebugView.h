@@ -12,12 +12,12 @@ class CommonRewardPopupDebugView : public App::DebugPanel {
 
  private:
   AssetPopupParam Read(const char* row, AssetsPopupType type) const;
-  void Push(const char* row, AssetsPopupType type);
+  void ShowOnStack(const char* row, AssetsPopupType type);
 
-  void OnclickPopupAsset() { Push("Asset", AssetsPopupType::OneAsset); }
-  void OnclickPopupAssets() { Push("Assets", AssetsPopupType::MultiAssets); }
-  void OnClickPopupBox() { Push("Box", AssetsPopupType::RewardBox); }
-  void OnClickPopupTip() { Push("Tip", AssetsPopupType::AssetTip); }
+  void OnclickPopupAsset() { ShowOnStack("Asset", AssetsPopupType::OneAsset); }
+  void OnclickPopupAssets() { ShowOnStack("Assets", AssetsPopupType::MultiAssets); }
+  void OnClickPopupBox() { ShowOnStack("Box", AssetsPopupType::RewardBox); }
+  void OnClickPopupTip() { ShowOnStack("Tip", AssetsPopupType::AssetTip); }
   void OnClickPopupBubble();
   void OnClickPopupReward();  // grants it as well
 };
