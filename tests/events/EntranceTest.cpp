@@ -1,0 +1,128 @@
+#include "EventScreensFixture.h"
+#include "events/entrance/ActivityEntranceController.h"
+#include "kit/features/IEventFeatures.h"
+#include "kit/features/IStoryFeatures.h"
+#include "kit/popups/PopupTemplatePathProvider.h"
+
+using Events::ActivityEntranceLocation;
+using Events::BaseActivityIconView;
+
+namespace {
+
+// Hears when the page has shown everything up to its last steps.
+struct LastStep : App::IEventFeatures {
+  LastStep() : _events(Current()) { SetCurrent(this); }
+  ~LastStep() override { SetCurrent(&_events); }
+  void UpdateEntrances() override { _events.UpdateEntrances(); }
+  void TryToShowUserSurvey(Engine::Action finished) override {
+    ++Asked;
+    finished();
+  }
+  int Asked = 0;
+
+ private:
+  IEventFeatures& _events;
+};
+
+// The page asks it in its first step.
+struct FirstStep : App::IStoryFeatures {
+  FirstStep() { SetCurrent(this); }
+  void FlyStarsToIcon(Engine::Action finished) override {
+    Asked();
+    finished();
+  }
+  std::function<void()> Asked;
+};
+
+struct NoTemplates : Framework::ITemplatePathProvider {
+  std::string GetTemplatePath(const std::string& popupClass) override { throw std::runtime_error(popupClass); }
+};
+
+// Events whose rules did not start.
+struct BrokenEvents : Player::ILiveEvents {
+  BrokenEvents() : _events(Current()) { SetCurrent(this); }
+  ~BrokenEvents() override { SetCurrent(&_events); }
+  Player::IInfo* FindInfo(Player::ActivityType type) override { return _events.FindInfo(type); }
+
+ private:
+  ILiveEvents& _events;
+};
+
+}  // namespace
+
+class EntranceTest : public EventScreensTest {
+ protected:
+  static std::vector<Player::ActivityType> TypesOf(const std::vector<BaseActivityIconView*>& icons) {
+    std::vector<Player::ActivityType> types;
+    for (const BaseActivityIconView* icon : icons) types.push_back(icon->GetActivityType());
+    return types;
+  }
+};
+
+TEST_F(EntranceTest, IconsStandInTheTablesOrderWithoutGaps) {
+  const Events::ActivityEntranceController table;
+  const auto& events = *Engine::Things::Find("HomeView/Events");
+  for (const auto& [day, hour] : {std::pair(1, 9), {5, 9}, {9, 1}, {11, 9}, {14, 1}}) {
+    GoTo(day, hour);
+    ComeHome();
+    std::map<Player::ActivityType, bool> isEnabled;
+    for (auto* icon : events.GetAllInChildren<BaseActivityIconView>(true)) {
+      isEnabled[icon->GetActivityType()] = icon->IconEnabled();
+    }
+    for (const auto& [name, location] : {std::pair("Top", ActivityEntranceLocation::Top),
+                                         {"Left", ActivityEntranceLocation::Left},
+                                         {"Right", ActivityEntranceLocation::Right}}) {
+      const auto icons = events.Find(name)->GetAllInChildren<BaseActivityIconView>();
+      auto expected = table.GetActivities(location);
+      std::erase_if(expected, [&](Player::ActivityType type) { return !isEnabled[type]; });
+      EXPECT_EQ(TypesOf(icons), expected) << name << " on day " << day;
+      for (size_t i = 0; i < icons.size(); ++i) EXPECT_EQ(icons[i]->Owner()->Parent()->SiblingIndex(), i);
+    }
+  }
+}
+
+TEST_F(EntranceTest, EventsKnowOfTheReturnBeforeTheFirstStep) {
+  EXPECT_EQ(StateOf(Type::GoldenCup), State::NotEnable);
+  GoTo(1, 9);
+  FirstStep step;
+  std::vector<State> seen;
+  step.Asked = [&] { seen.push_back(StateOf(Type::GoldenCup)); };
+  ComeHome();
+  Run(1);
+  EXPECT_THAT(seen, testing::ElementsAre(State::CanJoin));
+}
+
+// Whatever an event has to show, and whatever happens to it meanwhile, each step of the page ends, and ends once.
+TEST_F(EntranceTest, ThePageNeverStaysBlocked) {
+  auto& popups = Framework::PopupManager::Instance();
+  NoTemplates none;
+  static App::PopupTemplatePathProvider all;
+  std::optional<BrokenEvents> broken;
+  auto& left = *Engine::Things::Find("HomeView/Events/Left");
+  const std::pair<const char*, std::function<void(int)>> troubles[] = {
+      {"none", [](int) {}},
+      {"popups are closed at once", [&](int) { popups.PopAll(); }},
+      {"popups have no template", [&](int frame) { frame == 0 ? popups.Init(&none) : void(); }},
+      {"icons are hidden meanwhile", [&](int frame) { left.SetActive(frame != 2); }},
+      {"events have no rules", [&](int frame) { frame == 0 ? void(broken.emplace()) : void(); }},
+  };
+  LastStep last;
+  for (const int day : {1, 3, 5, 9, 11, 14, 17, 20}) {
+    for (const auto& [trouble, cause] : troubles) {
+      SCOPED_TRACE(std::to_string(day) + ": " + trouble);
+      GoTo(day, 12);
+      WinLevels(2);
+      last.Asked = 0;
+      ComeHome();
+      for (int frame = 0; frame < 100; ++frame) {
+        cause(frame);
+        Run(0.2);
+        if (frame % 5 == 4) popups.PopAll();
+      }
+      EXPECT_EQ(last.Asked, 1);
+      EXPECT_FALSE(IsBlocked());
+      popups.Init(&all);
+      broken.reset();
+    }
+  }
+}
