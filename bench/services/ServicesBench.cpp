@@ -13,10 +13,9 @@
 namespace Services {
 namespace {
 
-// A bus with all services and nothing on the disk yet.
+// A bus with all services.
 struct Bus : Router {
   Bus() {
-    std::filesystem::remove_all(Folder);
     Use("logger://", std::make_shared<LoggerService>(Folder + "/logic"));
     Use(std::regex(Http::Pattern), std::make_shared<HttpService>());
     const auto crypto = std::make_shared<AesStringCrypto>(std::string(32, 'k'), std::string(16, 'i'));
@@ -29,6 +28,7 @@ struct Bus : Router {
 
 // What the start of the game pays on the main thread. Once in a run: much of it is only made once.
 void SetUpFourServices(benchmark::State& state) {
+  std::filesystem::remove_all(Bus::Folder);
   std::unique_ptr<Bus> bus;
   for (auto _ : state) bus = std::make_unique<Bus>();
 }
