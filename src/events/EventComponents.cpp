@@ -1,6 +1,7 @@
 #include "events/EventComponents.h"
 
 #include "engine/template/ComponentTypes.h"
+#include "events/debug/ActivityDebugPanel.h"
 #include "events/entrance/ActivityCollectAnimView.h"
 #include "events/entrance/ActivityEntranceView.h"
 #include "events/entrance/ActivityTimerView.h"
@@ -31,6 +32,7 @@ void RegisterLeaderboard() {
 }  // namespace
 
 void RegisterEventComponents() {
+  ComponentTypes::Register<ActivityDebugPanel>("ActivityDebugPanel");
   RegisterEntrance();
   RegisterLeaderboard();
 }

@@ -1,0 +1,70 @@
+#include "events/debug/ActivityDebugPanel.h"
+
+#include "engine/base/Invariant.h"
+#include "foundation/events/EventBus.h"
+#include "foundation/log/LogManager.h"
+#include "home/page/HomeViewEvents.h"
+#include "kit/features/IHomeFeatures.h"
+#include "player/Ferrule.h"
+#include "player/Request.h"
+
+namespace Events {
+
+using Foundation::DateTime;
+using Player::ActivityType;
+
+namespace {
+
+std::string TextOf(const DateTime& time) { return time.ToText("yyyy-MM-dd HH:mm:ss"); }
+
+std::string TextOf(const Player::LoopInfo& window) {
+  return "StartTime: " + TextOf(window.StartTime) + " \nEndTime: " + TextOf(window.EndTime);
+}
+
+// Of the window that the event holds, if any.
+std::string WindowOf(ActivityType type, const std::string& title) {
+  const auto* info = Player::Request::GetInfo<Player::IInfo>(type);
+  const auto window = info ? info->GetLoopInfo() : std::nullopt;
+  return window ? title + "信息: \nLoopId: " + std::to_string(window->Id) + " \n" + TextOf(*window) + " \n" : "";
+}
+
+}  // namespace
+
+void ActivityDebugPanel::OnEnabled() {
+  const Player::LoopInfo cycle = Player::Request::GetBiWeeklyWeekInfo();
+  const DateTime now = DateTime::Now();
+  infoText1->SetText(TextOf(cycle));
+  infoText2->SetText("当前时间: " + TextOf(now) + " \n当前是28天循环中的第" +
+                     std::to_string((now - cycle.StartTime).Days() + 1) + "天");
+  infoText3->SetText(WindowOf(ActivityType::GoldenCup, "GoldenCup"));
+  infoText4->SetText(WindowOf(ActivityType::FlowerFestival, "FlowerFestival"));
+}
+
+void ActivityDebugPanel::OnClickTilePass() {
+  App::IHomeFeatures::Current().ShowCompletedPassStage();
+  AddItems(ActivityType::TilePass, "TilePass");
+}
+
+void ActivityDebugPanel::AddItems(ActivityType type, const char* row, int times) {
+  const auto number = Engine::Invariant::ToInt(Text(row));
+  if (!number) {
+    Foundation::LogManager::LogInfo("请输入数字");
+    return;
+  }
+  Player::Ferrule::DoAction("add_item_number", type, times * *number);
+  Foundation::EventBus::Trigger(Home::HomeViewEvents::HomeViewShowEnable);
+}
+
+void ActivityDebugPanel::Describe(Engine::TypeBuilder<ActivityDebugPanel>& type) {
+  type.Base<DebugPanel>();
+  type.Member("infoText1", &ActivityDebugPanel::infoText1);
+  type.Member("infoText2", &ActivityDebugPanel::infoText2);
+  type.Member("infoText3", &ActivityDebugPanel::infoText3);
+  type.Member("infoText4", &ActivityDebugPanel::infoText4);
+  type.Method("OnClickGoldenCup", &ActivityDebugPanel::OnClickGoldenCup);
+  type.Method("OnClickFlower", &ActivityDebugPanel::OnClickFlower);
+  type.Method("OnClickTilePass", &ActivityDebugPanel::OnClickTilePass);
+  type.Method("OnClickBountyTreasure", &ActivityDebugPanel::OnClickBountyTreasure);
+}
+
+}  // namespace Events
