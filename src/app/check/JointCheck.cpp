@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "app/check/SourceWords.h"
+#include "engine/asset/Catalogue.h"
 #include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
 #include "engine/base/Json.h"
 #include "engine/draw/Atlas.h"
+#include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
 
 using namespace Engine;
@@ -32,6 +34,12 @@ bool HasPicture(const std::string& name) {
   return common && std::any_of(common->Sprites().begin(), common->Sprites().end(), [&](const auto& entry) {
            return entry.first == name || entry.first.starts_with(name + "_");
          });
+}
+
+bool HasComponent(const std::string& address, const std::string& name) {
+  const Node* root = Catalogue::Template(address);
+  return root && std::any_of(root->Components().begin(), root->Components().end(),
+                             [&](const Component* component) { return component->Class().Name == name; });
 }
 
 }  // namespace
@@ -128,9 +136,9 @@ void JointCheck::CheckPopups() {
   for (const auto& [popup, address] : popups.AsObject()) {
     const auto file = _project / "assets/templates" / (address.AsText() + ".json");
     const bool hasClass = ComponentTypes::Find(popup) != nullptr;
-    if (hasClass) Expect(fs::exists(file), popup, "template", address.AsText());
-    if (!fs::exists(file)) continue;
-    Expect(hasClass, address.AsText(), "registered class", popup);
+    const bool hasFile = fs::exists(file);
+    if (hasClass) Expect(hasFile, popup, "template", address.AsText());
+    if (hasFile) Expect(hasClass && HasComponent(address.AsText(), popup), address.AsText(), "component", popup);
   }
 }
 
