@@ -8,8 +8,8 @@
 
 namespace Engine {
 
-// The engine's own log. Entries may come from any thread; every sink is told on the writer's thread.
-// They also go to standard error, unless that is switched off.
+// The engine's own log; layers above it report faults to Foundation::LogManager. Entries may come from any thread;
+// every sink is told on the writer's thread. They also go to standard error, unless that is switched off.
 class Log {
  public:
   enum class Kind { Info, Warning, Error, Exception };

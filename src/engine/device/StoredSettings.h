@@ -7,7 +7,7 @@ namespace Engine {
 
 class SettingsFile;
 
-// The engine's own stored settings, a small store beside the game's preferences. Written at once, from any thread.
+// The engine's own stored settings and those of the debug overlay; the game keeps its own in QVPreferences. Any thread.
 class StoredSettings {
  public:
   static void SetText(const std::string& key, const std::string& value);

@@ -17,8 +17,8 @@ struct WriteResult {
 enum class FileMode { Create, Append, Open };  // Create empties an existing file, Open overwrites its beginning
 enum class TextEncoding { Utf8WithMark, Utf8 };
 
-// The storage folders, small helpers, and reading and writing on the thread pool. The asynchronous operations on one
-// path run one after another, in the order in which they were started. Callbacks come on the main thread.
+// The storage folders, small helpers, and reading and writing on the thread pool; new code takes Engine::Files. The
+// asynchronous operations on one path run one after another, as they were started. Callbacks: on the main thread.
 class FileUtils {
  public:
   using Bytes = std::vector<uint8_t>;

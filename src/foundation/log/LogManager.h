@@ -14,8 +14,8 @@
 
 namespace Foundation {
 
-// The one front through which every fault is reported. Any thread may log:
-//   catch (...) { LogManager::LogFatal("No level", std::current_exception(), LogModules::Utils, FatalLevel::P2); }
+// The one front through which every fault above the engine is reported. Any thread may log. To run something, report
+// its failure and go on there is Guard, in place of a try and catch by hand.
 class LogManager : public Singleton<LogManager> {
  public:
   using Module = std::optional<std::string_view>;

@@ -4,7 +4,7 @@
 
 namespace Foundation {
 
-// Work for the main thread, queued by any thread, and work for the thread pool.
+// Work for the main thread and for the thread pool. New code takes Engine::MainThread and Engine::ThreadPool.
 class Loom {
  public:
   static void Initialize();

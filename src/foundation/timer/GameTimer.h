@@ -9,7 +9,7 @@
 namespace Foundation {
 
 // Callbacks on the game clock: after a delay, once or repeatedly, with pause, cancellation and an optional life
-// time. Main thread only.
+// time. Main thread only. New code waits in a routine of its component, or takes CoroutineUtil or GrandTickTimer.
 class GameTimer {
  public:
   using Callback = Engine::Action;

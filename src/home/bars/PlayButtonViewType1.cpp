@@ -1,6 +1,5 @@
 #include "home/bars/PlayButtonViewType1.h"
 
-#include "engine/base/Invariant.h"
 #include "game/core/level/LevelManager.h"
 #include "remote/config/LanguageManager.h"
 
@@ -13,7 +12,7 @@ void PlayButtonViewType1::UpdatePlayButton() {
 
   const auto& levels = GameCore::LevelManager::Instance();
   const int level = levels.GetCurrentLevelIndex();
-  const std::string label = Engine::Invariant::Replace(texts.GetTextWithId(100001, ""), "{0}", std::to_string(level));
+  const std::string label = texts.GetTextWithId(100001, "", {std::to_string(level)});
   for (const auto& text : _levelTexts) text->SetText(label);
 
   const int difficulty = static_cast<int>(levels.GetLevelTypeByIndex(level - 1));

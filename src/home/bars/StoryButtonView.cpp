@@ -1,6 +1,5 @@
 #include "home/bars/StoryButtonView.h"
 
-#include "engine/base/Invariant.h"
 #include "framework/tips/TipsManager.h"
 #include "kit/features/IStoryFeatures.h"
 #include "remote/config/LanguageManager.h"
@@ -16,8 +15,7 @@ void StoryButtonView::UpdateState() {
   finishedGo->SetActive(story.IsAllFinished);
   unfinishedGo->SetActive(!story.IsAllFinished);
 
-  const std::string label = LanguageManager::Instance().GetTextWithId(130016, "故事 {0}");
-  areaText->SetText(Engine::Invariant::Replace(label, "{0}", std::to_string(story.SceneNumber)));
+  areaText->SetText(LanguageManager::Instance().GetTextWithId(130016, "故事 {0}", {std::to_string(story.SceneNumber)}));
   comingSoonText->SetText(LanguageManager::Instance().GetTextWithId(130022, "Coming Soon"));
   progressView->SetProgress(story.FinishedItems, story.Items);
 

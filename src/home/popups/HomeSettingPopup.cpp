@@ -1,6 +1,5 @@
 #include "home/popups/HomeSettingPopup.h"
 
-#include "engine/base/Invariant.h"
 #include "engine/device/WebPages.h"
 #include "foundation/data/FileUtils.h"
 #include "foundation/system/QVFAppInfo.h"
@@ -21,8 +20,8 @@ namespace {
 
 constexpr int TapsForExport = 5;
 
-std::string Text(int id, const char* otherwise) {
-  return Remote::LanguageManager::Instance().GetTextWithId(id, otherwise);
+std::string Text(int id, const char* otherwise, const std::vector<std::string>& inserts = {}) {
+  return Remote::LanguageManager::Instance().GetTextWithId(id, otherwise, inserts);
 }
 
 }  // namespace
@@ -31,8 +30,8 @@ void HomeSettingPopup::OnInit() {
   const auto& tables = Remote::QVAuspex::Instance();
   const std::string version = QVFAppInfo::GetAppVersion() + "-" + std::to_string(tables.GetConfigVersion()) + "-" +
                               std::to_string(tables.GetCmsVersion());
-  versionText->SetText(Engine::Invariant::Replace(Text(101007, ""), "{0}", version));
-  supportId->SetText(Engine::Invariant::Replace(Text(101008, ""), "{0}", QVFAppInfo::GetUUid()));
+  versionText->SetText(Text(101007, "", {version}));
+  supportId->SetText(Text(101008, "", {QVFAppInfo::GetUUid()}));
   musicSwitch->Init(ApplicationSwitchConst::MusicKey, Text(101001, "音乐"));
   soundSwitch->Init(ApplicationSwitchConst::SoundKey, Text(101002, "声音"));
   vibrationSwitch->Init(ApplicationSwitchConst::VibrationKey, Text(101003, "振动"));

@@ -9,10 +9,15 @@ namespace Remote {
 
 using namespace Engine;
 
-std::string LanguageManager::GetTextWithId(int32_t id, const std::string& defaultValue) {
+std::string LanguageManager::GetTextWithId(int32_t id, const std::string& defaultValue,
+                                           const std::vector<std::string>& inserts) {
   LoadLanguageDic();
   const auto found = _languageDic.find(id);
-  return found == _languageDic.end() ? defaultValue : found->second;
+  std::string text = found == _languageDic.end() ? defaultValue : found->second;
+  for (size_t i = 0; i < inserts.size(); ++i) {
+    text = Invariant::Replace(std::move(text), "{" + std::to_string(i) + "}", inserts[i]);
+  }
+  return text;
 }
 
 std::string LanguageManager::GetEnTextWithId(int32_t id, const std::string& defaultValue) {

@@ -20,7 +20,8 @@ class LanguageManager : public Foundation::Singleton<LanguageManager> {
 
   void SetCmsProvider(CmsProvider provider) { _cmsProvider = std::move(provider); }
 
-  std::string GetTextWithId(int32_t id, const std::string& defaultValue);
+  // inserts: what stands for "{0}", "{1}" and so on: GetTextWithId(100001, "Level {0}", {"12"}).
+  std::string GetTextWithId(int32_t id, const std::string& defaultValue, const std::vector<std::string>& inserts = {});
   std::string GetEnTextWithId(int32_t id, const std::string& defaultValue);  // as it stands in the table
   bool IsEnglish();
 

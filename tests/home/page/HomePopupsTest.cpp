@@ -7,6 +7,7 @@
 #include "home/popups/NextLevelPopup.h"
 #include "kit/features/IAdverts.h"
 #include "kit/scenes/SceneActions.h"
+#include "player/Request.h"
 
 using testing::ElementsAre;
 using testing::MatchesRegex;
@@ -70,7 +71,7 @@ TEST_F(PageTest, LivesAreRefilledForCoins) {
   const int coins = Player().currency.current_coin;
   EXPECT_EQ(Play("tap Play\nexpect \"No More Lives!\"\ntap Refill\nwait 0.5\nexpect no NoMoreSpacePopup"), "");
   EXPECT_EQ(Lives(), 5);
-  EXPECT_EQ(Player().currency.current_coin, coins - 300);
+  EXPECT_EQ(Player().currency.current_coin, coins - ::Player::Request::GetLifeRefillCoinCount());
 }
 
 TEST_F(PageTest, WhoHasTooFewCoinsForLivesIsSentToTheShop) {

@@ -1,6 +1,5 @@
 #include "game/view/popups/LevelPassPopup.h"
 
-#include "engine/base/Invariant.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
@@ -34,8 +33,8 @@ constexpr float SecondsBetweenPresses = 0.5f;
 int RewardCoins() { return Ferrule::RootAttr().level.level_Pass_reward_coin; }
 int WonLevel() { return GameCore::ILevelSequence::Current().GetCurrentLevelIndex() - 1; }
 
-std::string Text(int id, const char* otherwise) {
-  return Remote::LanguageManager::Instance().GetTextWithId(id, otherwise);
+std::string Text(int id, const char* otherwise, const std::vector<std::string>& inserts = {}) {
+  return Remote::LanguageManager::Instance().GetTextWithId(id, otherwise, inserts);
 }
 
 }  // namespace
@@ -77,7 +76,7 @@ void LevelPassPopup::InitAdRewardUI() {
 void LevelPassPopup::ShowCoinRewardUI() {
   const int multiple = Param()->levelMultiple;
   const std::string coins = std::to_string(Param()->levelCoin * multiple);
-  _buttonText->SetText("<sprite=0> " + Engine::Invariant::Replace(Text(400004, "+{0} Coins"), "{0}", coins));
+  _buttonText->SetText("<sprite=0> " + Text(400004, "+{0} Coins", {coins}));
   _multipleText->SetText("x" + std::to_string(multiple));
   _multipleCoinRewardObject->SetActive(true);
   ReportOffer();

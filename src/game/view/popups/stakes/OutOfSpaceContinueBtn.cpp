@@ -1,6 +1,5 @@
 #include "game/view/popups/stakes/OutOfSpaceContinueBtn.h"
 
-#include "engine/base/Invariant.h"
 #include "framework/tips/TipsManager.h"
 #include "kit/features/IHomeFeatures.h"
 #include "player/Ferrule.h"
@@ -16,9 +15,8 @@ void OutOfSpaceContinueBtn::Setup(Player::AssetEnum asset, Engine::Action clickA
   _clickAction = std::move(clickAction);
   const int price = Request::GetRecoverPrice(asset);
   auto& language = Remote::LanguageManager::Instance();
-  const std::string text =
-      price == 0 ? language.GetTextWithId(100162, "Free") : language.GetTextWithId(100161, "<sprite=0> {0}");
-  _priceText->SetText(Engine::Invariant::Replace(text, "{0}", std::to_string(price)));
+  _priceText->SetText(price == 0 ? language.GetTextWithId(100162, "Free")
+                                 : language.GetTextWithId(100161, "<sprite=0> {0}", {std::to_string(price)}));
 }
 
 void OutOfSpaceContinueBtn::ButtonPressed() {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/base/Invariant.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
@@ -52,9 +51,9 @@ void OutOfSpacePopup::ShowOfferBanner() {
 
 void OutOfSpacePopup::ShowOffers() {
   const AssetEnum asset = GetBagSpring(Param()->ReviveNumber);
-  const std::string text = Remote::LanguageManager::Instance().GetTextWithId(_canShowRewardAd ? 100128 : 100129, "");
-  const int count = Player::AssetHelper::GetTargetCount(static_cast<int>(asset));
-  _content->SetText(Engine::Invariant::Replace(text, "{0}", std::to_string(count)));
+  const std::string count = std::to_string(Player::AssetHelper::GetTargetCount(static_cast<int>(asset)));
+  const int text = _canShowRewardAd ? 100128 : 100129;
+  _content->SetText(Remote::LanguageManager::Instance().GetTextWithId(text, "", {count}));
   _continueBtn->Setup(asset, Bind(this, &OutOfSpacePopup::BuyWithCoins));
   _adButton->SetActive(_canShowRewardAd);
   if (_canShowRewardAd) IAdverts::Current().RewardAdEntranceShow(AdPlacement);

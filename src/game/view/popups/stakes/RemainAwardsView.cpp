@@ -1,6 +1,5 @@
 #include "game/view/popups/stakes/RemainAwardsView.h"
 
-#include "engine/base/Invariant.h"
 #include "engine/scene/Node.h"
 #include "game/core/report/RemainInfoManager.h"
 #include "remote/config/LanguageManager.h"
@@ -23,9 +22,9 @@ void RemainAwardsView::UpdateUI() {
     _bountyTreasureView->SetData(*_bountyTreasureInfo);
   }
   const auto source = _tilePassInfo ? _tilePassInfo->Source : _bountyTreasureInfo->Source;
-  const std::string text = Remote::LanguageManager::Instance().GetTextWithId(
-      100135, "You collected enough {0} to claim your reward. You will lose them!");
-  _descText->SetText(Engine::Invariant::Replace(text, "{0}", RemainInfoManager::GetInfoName(source)));
+  _descText->SetText(Remote::LanguageManager::Instance().GetTextWithId(
+      100135, "You collected enough {0} to claim your reward. You will lose them!",
+      {RemainInfoManager::GetInfoName(source)}));
 }
 
 void RemainAwardsView::HideAll() {

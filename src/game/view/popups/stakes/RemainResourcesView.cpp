@@ -1,12 +1,10 @@
 #include "game/view/popups/stakes/RemainResourcesView.h"
 
-#include "engine/base/Invariant.h"
 #include "game/core/report/RemainInfoManager.h"
 #include "remote/config/LanguageManager.h"
 
 namespace GameView {
 
-using Engine::Invariant::Replace;
 using GameCore::RemainInfoManager;
 using GameCore::RemainSource;
 
@@ -42,7 +40,7 @@ void RemainResourcesView::UpdateUI() {
   const std::string first = RemainInfoManager::GetInfoName(_infos[0].Source);
   if (_infos.size() == 1) {
     ItemOf(_infos[0]).UpdateNum(_infos[0].ShowNum);
-    return _descText->SetText(Replace(language.GetTextWithId(OneText, OneFallback), "{0}", first));
+    return _descText->SetText(language.GetTextWithId(OneText, OneFallback, {first}));
   }
   const auto show = [this](const GameCore::RemainInfoData& info, float x) {
     ItemOf(info).Owner()->SetLocalPosition({x, 0});
@@ -50,8 +48,8 @@ void RemainResourcesView::UpdateUI() {
   };
   show(_infos[0], _infos[0].Source == RemainSource::WinningStreak ? StreakX : LeftX);
   show(_infos[1], RightX);
-  const std::string text = Replace(language.GetTextWithId(TwoText, TwoFallback), "{0}", first);
-  _descText->SetText(Replace(text, "{1}", RemainInfoManager::GetInfoName(_infos[1].Source)));
+  const std::string second = RemainInfoManager::GetInfoName(_infos[1].Source);
+  _descText->SetText(language.GetTextWithId(TwoText, TwoFallback, {first, second}));
 }
 
 void RemainResourcesView::HideAll() {

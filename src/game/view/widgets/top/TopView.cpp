@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 
-#include "engine/base/Invariant.h"
 #include "engine/scene/Drawn.h"
 #include "engine/scene/Node.h"
 #include "game/core/GameManager.h"
@@ -27,9 +26,8 @@ void TopView::Init(bool hasMultiPart) {
   Owner()->GetOrAdd<Engine::SortingGroup>()->SetOrder(board.MaxZ * 10 + 11);  // above the board's top layer
   _showAnimation->Play();
 
-  const std::string format = Remote::LanguageManager::Instance().GetTextWithId(LevelTextId, "");
-  const int level = GameCore::ILevelSequence::Current().GetCurrentLevelIndex();
-  _levelText->SetText(Engine::Invariant::Replace(format, "{0}", std::to_string(level)));
+  const std::string level = std::to_string(GameCore::ILevelSequence::Current().GetCurrentLevelIndex());
+  _levelText->SetText(Remote::LanguageManager::Instance().GetTextWithId(LevelTextId, "", {level}));
   if (!hasMultiPart) _levelText->Owner()->SetLocalPosition({});
   _topViewPartIndicator->SetHasMultipart(hasMultiPart);
   InitLeftTopSceneObject();
