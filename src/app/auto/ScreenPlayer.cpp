@@ -70,8 +70,10 @@ void ScreenPlayer::OpenLevel() {
 }
 
 void ScreenPlayer::AwaitBoard() {
-  WaitUntil("the board appears",
-            [] { return Level() && GameView::GamePlayerViewHelper::TileViewCount() > 0 && !IsMasked(); });
+  WaitUntil("the board appears", [this] {
+    if (!Level()) AnswerPopup(false);  // the one that offers boosters
+    return Level() && GameView::GamePlayerViewHelper::TileViewCount() > 0 && !IsMasked();
+  });
   WaitUntil("the tip closes", [this] { return !AnswerPopup(false); });
 }
 
@@ -111,6 +113,7 @@ bool ScreenPlayer::AnswerPopup(bool revives) {
       {"RateAlert", "Close"},        {"OutOfSpaceRetainPopup", revives ? "PlayOn" : "Close"},
       {"LevelFailedPopup", "Close"}, {"LevelPassPopup", "Home"},
       {"NoMoreSpacePopup", "Close"}, {"AssetsPopup", "Tap"},
+      {"PreGamePopup", "Play"},      {"PreGameWinningStreakPopup", "Play"},
   };
   for (const auto& [popup, button] : buttons) {
     const Engine::Node* node = Things::Find(popup);
