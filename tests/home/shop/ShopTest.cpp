@@ -161,3 +161,14 @@ TEST_F(ShopTest, ABannerInTheLivesPopupAlsoRefillsTheLives) {
   EXPECT_EQ(lives, 5);
   EXPECT_EQ(Bought("life_offer"), 1);
 }
+
+TEST_F(ShopTest, ThePlayerComesBackFromTheShopToTheLives) {
+  Ferrule::RootAttr().currency.current_coin = 299;
+  Ferrule::DoAction("level_fail");
+  HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::RefillLife, {});
+  EXPECT_EQ(
+      Play("tap Card/Refill\nexpect Head/Title Shop\nwait 1\ntap Treasure/Card\nexpect CompletedPopup\ntap Continue"),
+      "");
+  EXPECT_EQ(Play("wait 1\nexpect no IapShop\nexpect NoMoreSpacePopup"), "");
+  EXPECT_EQ(Coins(), 12299);
+}
