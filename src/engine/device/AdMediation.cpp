@@ -4,6 +4,12 @@
 
 namespace Engine {
 
+const OrderedMap<std::string, AdFormat>& NamesOf(AdFormat) {
+  static const auto* names = new OrderedMap<std::string, AdFormat>{
+      {"Banner", AdFormat::Banner}, {"Interstitial", AdFormat::Interstitial}, {"Rewarded", AdFormat::Rewarded}};
+  return *names;
+}
+
 void AdMediation::Start(const std::string&, const std::string&, bool) {
   MainThread::Post([this] { Started(); });
 }
