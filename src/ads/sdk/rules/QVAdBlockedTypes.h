@@ -1,0 +1,16 @@
+#pragma once
+
+#include "ads/sdk/AdType.h"
+
+namespace Ads {
+
+// The advert types that a row of a black list blocks.
+struct QVAdBlockedTypes {
+  bool AdBanner = false;
+  bool AdInterstitial = false;
+  bool AdReward = false;
+
+  bool Blocks(AdType type) const;
+};
+
+}  // namespace Ads
