@@ -37,6 +37,12 @@ struct Shelf {
 
 std::filesystem::path Folder() { return Folders::Package() / "templates"; }
 
+Node* ReadWith(TemplateReader reader, std::string_view text, const std::string& name) {
+  Node* made = reader.Read(text, name, Shelf::Get().Root);
+  for (const std::string& mistake : reader.Mistakes()) Log::Error(mistake);
+  return made;
+}
+
 }  // namespace
 
 Node* Catalogue::Template(std::string_view address) {
@@ -67,10 +73,11 @@ void Catalogue::TemplateLater(std::string address, Delegate<void(Node*)> done) {
 }
 
 Node* Catalogue::ReadTemplate(std::string_view text, const std::string& name) {
-  TemplateReader reader;
-  Node* made = reader.Read(text, name, Shelf::Get().Root);
-  for (const std::string& mistake : reader.Mistakes()) Log::Error(mistake);
-  return made;
+  return ReadWith(TemplateReader(), text, name);
+}
+
+Node* Catalogue::ReadTemplate(std::string_view text, const std::string& name, const std::vector<std::string>& allowed) {
+  return ReadWith(TemplateReader(allowed), text, name);
 }
 
 void Catalogue::Release(std::string_view address) {

@@ -26,6 +26,8 @@ class Catalogue {
 
   // From a text that does not ship with the game; name: for messages. The caller destroys it.
   static Node* ReadTemplate(std::string_view text, const std::string& name);
+  // The same from a text that somebody else may have written: only these components, and no other templates.
+  static Node* ReadTemplate(std::string_view text, const std::string& name, const std::vector<std::string>& allowed);
 
   // Forgets a template. Copies stay.
   static void Release(std::string_view address);

@@ -12,6 +12,12 @@ Insets ReadInsets(const Value& value) {
   return {value[0].AsFloat(), value[1].AsFloat(), value[2].AsFloat(), value[3].AsFloat()};
 }
 
+// Of pictures from elsewhere, the newest last.
+std::vector<std::weak_ptr<const Atlas>>& Guests() {
+  static auto& guests = *new std::vector<std::weak_ptr<const Atlas>>;
+  return guests;
+}
+
 }  // namespace
 
 Atlas::Ptr Atlas::FromFile(const std::filesystem::path& file) {
@@ -50,12 +56,31 @@ Atlas::Ptr Atlas::FromFile(const std::filesystem::path& file) {
   return atlas;
 }
 
+Atlas::Ptr Atlas::FromPictures(std::string name, const OrderedMap<std::string, Texture::Ptr>& pictures) {
+  auto atlas = std::make_shared<Atlas>();
+  for (const auto& [picture, texture] : pictures) {
+    auto sprite = std::make_shared<Sprite>(*Sprite::Of(texture));
+    sprite->Name = name + "/" + picture;
+    atlas->_sprites.Set(picture, std::move(sprite));
+  }
+  atlas->_name = std::move(name);
+  std::erase_if(Guests(), [](const auto& guest) { return guest.expired(); });
+  Guests().push_back(atlas);
+  return atlas;
+}
+
 Atlas::Ptr Atlas::Named(std::string_view name) {
   static auto& atlases = *new NamedAssets<const Atlas>;
-  return atlases.Get(name, [&]() -> Ptr {
+  const Ptr known = atlases.Get(name, [&]() -> Ptr {
     const auto file = Folders::Package() / "pictures" / (std::string(name) + ".json");
     return std::filesystem::exists(file) ? FromFile(file) : nullptr;
   });
+  if (known) return known;
+  for (auto guest = Guests().rbegin(); guest != Guests().rend(); ++guest) {
+    const Ptr atlas = guest->lock();
+    if (atlas && atlas->Name() == name) return atlas;
+  }
+  return nullptr;
 }
 
 Sprite::Ptr Atlas::Find(std::string_view sprite) const { return _sprites.GetOr(sprite, nullptr); }

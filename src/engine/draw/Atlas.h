@@ -20,7 +20,10 @@ class Atlas {
 
   // A damaged or missing file is logged and gives null. The pages are read when they are first drawn.
   static Ptr FromFile(const std::filesystem::path& file);
-  // One of the package, by name ("Common"). Null when there is none.
+  // Of pictures that came from elsewhere than the package, each with a page of its own. It is found by its name as long
+  // as somebody holds it.
+  static Ptr FromPictures(std::string name, const OrderedMap<std::string, Texture::Ptr>& pictures);
+  // One of the package ("Common"), or one made of pictures. Null when there is none.
   static Ptr Named(std::string_view name);
 
   const std::string& Name() const { return _name; }

@@ -10,6 +10,7 @@
 #include "engine/draw/CanvasBox.h"
 #include "engine/draw/GroupAlpha.h"
 #include "engine/draw/SpriteView.h"
+#include "engine/motion/CutOut.h"
 #include "engine/scene/Node.h"
 
 namespace Engine {
@@ -169,6 +170,8 @@ void Animator::RunCalls(float from, float to, bool includesFrom) {
 }
 
 void Animator::Call(const std::string& method) {
+  // A character's events are words of its rig, which may not come with the game: they call no methods.
+  if (Owner()->Get<CutOut>()) return Called(method);
   bool isHeard = false;
   for (const Node* node = Owner(); node && !isHeard; node = node->Parent()) {
     const std::vector<Component*> components = node->Components();

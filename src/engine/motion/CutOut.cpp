@@ -51,6 +51,7 @@ Value ClipsOf(const Value& rig, const OrderedMap<std::string, Part>& parts) {
     clip.Set("seconds", animation["seconds"]);
     clip.Set("loop", animation["loop"]);
     clip.Set("tracks", std::move(tracks));
+    clip.Set("calls", animation["events"]);
     clips.Set(name, std::move(clip));
   }
   Value file;
@@ -97,13 +98,14 @@ void CutOut::Build(const Value& rig) {
 }
 
 void CutOut::OnCreated() {
-  if (_rig.empty()) return;
+  if (_rig.IsNull()) return;
   try {
-    const auto text = Files::ReadText(Folders::Package() / (_rig + ".json"));
+    if (_rig.IsObject()) return Build(_rig);
+    const auto text = Files::ReadText(Folders::Package() / (_rig.AsText() + ".json"));
     if (!text) throw std::runtime_error("there is no such file");
     Build(Json::Parse(*text));
   } catch (const std::exception& fault) {
-    Log::Error("Character " + _rig + ": " + fault.what());
+    Log::Error("Character " + (_rig.IsText() ? _rig.AsText() : Owner()->Path()) + ": " + fault.what());
   }
 }
 

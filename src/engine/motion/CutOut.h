@@ -7,12 +7,13 @@ namespace Engine {
 // A character of several pictures that turn about joints. A rig file names the parts and the animations; the parts
 // become objects below this one, and the Animator on this node plays the animations by their names:
 //   character->Get<Animator>()->Play("cheer", {.End = 0.8f, .Completed = ...});
-// In the file lengths are pixels, y points down and turns go clockwise.
+// In a rig lengths are pixels, y points down and turns go clockwise. Its animations may name events,
+// "events": [[0.4, "jump"]], which Animator::Called tells.
 class CutOut : public Component {
  public:
-  const std::string& Rig() const { return _rig; }
-  // A file of the package, without its ending. A missing or damaged one is logged and gives no parts.
-  void SetRig(std::string rig) { _rig = std::move(rig); }
+  const Value& Rig() const { return _rig; }
+  // The rig itself, or a file of the package without its ending. A missing or damaged one is logged and gives no parts.
+  void SetRig(Value rig) { _rig = std::move(rig); }
   const std::string& Pictures() const { return _pictures; }
   void SetPictures(std::string pictures) {
     _pictures = std::move(pictures);
@@ -24,7 +25,7 @@ class CutOut : public Component {
   static void Describe(TypeBuilder<CutOut>& type);
 
  private:
-  std::string _rig;
+  Value _rig;
   std::string _pictures;
 };
 

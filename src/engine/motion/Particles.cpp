@@ -9,6 +9,23 @@
 #include "engine/scene/Node.h"
 
 namespace Engine {
+
+// How templates write an effect: the name of its file, or the effect itself.
+struct WrittenEffect {
+  std::string Name;
+  ParticleEffect::Ptr Effect;
+};
+
+template <>
+struct ValueTraits<WrittenEffect> {
+  static Value ToValue(const WrittenEffect& effect) { return effect.Name; }
+  static bool FromValue(const Value& value, WrittenEffect& out) {
+    out = value.IsText() ? WrittenEffect{value.AsText(), ParticleEffect::Named(value.AsText())}
+                         : WrittenEffect{{}, ParticleEffect::FromValue(value)};
+    return true;
+  }
+};
+
 namespace {
 
 // Its own, so that looks never take numbers from the game's source.
@@ -182,7 +199,15 @@ void Particles::Paint(Canvas& canvas, float alpha) {
 
 void Particles::Describe(TypeBuilder<Particles>& type) {
   type.Base<Painted>();
-  type.Property("Effect", &Particles::Effect, static_cast<void (Particles::*)(std::string)>(&Particles::SetEffect));
+  type.Property(
+      "Effect",
+      [](const Particles& particles) {
+        return WrittenEffect{particles._name, particles._effect};
+      },
+      [](Particles& particles, WrittenEffect effect) {
+        particles.SetEffect(std::move(effect.Effect));
+        particles._name = std::move(effect.Name);
+      });
   type.Member("StartDelay", &Particles::StartDelay);
   type.Member("IsAutomatic", &Particles::IsAutomatic);
   type.Member("Stopped", &Particles::Stopped);

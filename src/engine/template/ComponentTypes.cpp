@@ -10,6 +10,7 @@
 #include "engine/motion/TweenComponent.h"
 #include "engine/scene/Drawn.h"
 #include "engine/sound/SoundSource.h"
+#include "engine/video/VideoPlayer.h"
 
 namespace Engine {
 
@@ -37,6 +38,7 @@ void RegisterEngineComponents() {
   ComponentTypes::Register<Particles>("Particles", "Effect");
   ComponentTypes::Register<SoundSource>("SoundSource", "Clip");
   ComponentTypes::Register<TextField>("TextField", "Text");
+  ComponentTypes::Register<VideoPlayer>("VideoPlayer");
 }
 
 }  // namespace Engine

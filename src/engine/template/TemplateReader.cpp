@@ -1,5 +1,6 @@
 #include "engine/template/TemplateReader.h"
 
+#include <algorithm>
 #include <cctype>
 
 #include "engine/asset/Catalogue.h"
@@ -91,6 +92,11 @@ void TemplateReader::ApplyStyle(Node* node, const Value& names) {
 
 Node* TemplateReader::Make(std::string name, const Value& description, Node* parent) {
   const std::string& used = description["use"].AsText();
+  if (!used.empty() && _allowed) {
+    Node* plain = Node::Create(std::move(name), parent);
+    Complain(plain, "use: other templates are not allowed here");
+    return plain;
+  }
   const Node* source = used.empty() ? nullptr : Catalogue::Template(used);
   Node* node = source ? source->Copy(parent) : Node::Create(name, parent);
   node->SetName(std::move(name));
@@ -117,6 +123,9 @@ void TemplateReader::ApplyComponent(Node* node, const std::string& name, const V
   const std::string id = colon == std::string::npos ? "" : name.substr(colon + 1);
   const ComponentClass* type = ComponentTypes::Find(std::string_view(name).substr(0, colon));
   if (!type) return Complain(node, name + ": no such component");
+  if (_allowed && std::ranges::find(*_allowed, type->Name) == _allowed->end()) {
+    return Complain(node, name + ": not allowed here");
+  }
 
   Component* component = nullptr;
   for (Component* each : node->Components()) {

@@ -17,6 +17,11 @@ struct MemberInfo;
 // mistakes; each of those is listed with file, object and field.
 class TemplateReader : private ReferenceReader {
  public:
+  TemplateReader() = default;
+  // For texts that do not come with the game: other components than these are mistakes, and so is the use of other
+  // templates.
+  explicit TemplateReader(const std::vector<std::string>& allowed) : _allowed(&allowed) {}
+
   // name: of the file, for the messages. The new node lies below `parent`, which should be inactive.
   Node* Read(std::string_view text, const std::string& name, Node* parent);
 
@@ -46,6 +51,7 @@ class TemplateReader : private ReferenceReader {
   Tracked* Find(std::string_view name, const Suits& suits) override;
   Tracked* FindAbove(const Suits& suits) override;
 
+  const std::vector<std::string>* _allowed = nullptr;  // null: all
   std::string _name;
   Node* _root = nullptr;
   Node* _asking = nullptr;  // the node whose field is being set

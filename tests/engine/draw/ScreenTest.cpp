@@ -1,5 +1,8 @@
 #include "Stage.h"
+#include "engine/draw/Atlas.h"
 #include "engine/draw/CanvasBox.h"
+#include "engine/draw/DecodedTexture.h"
+#include "engine/draw/Graphics.h"
 #include "engine/draw/GroupAlpha.h"
 #include "engine/draw/Mask.h"
 
@@ -168,6 +171,31 @@ TEST_F(DrawnScene, BoxesKeepTheirPlaceInTheBoxAbove) {
   EXPECT_EQ(stretched->Owner()->LocalPosition(), Vec2(0, -50));
   corner->Owner()->SetLocalPosition({200, 90});
   EXPECT_EQ(corner->AnchoredPosition(), Vec2(-100, -10));
+}
+
+TEST_F(DrawnScene, PicturesFromElsewhereComeInStepsAndGoWithTheirAtlas) {
+  Pixels flag = Pixels::Filled(200, 200, 0xFF0000FF);
+  for (int x = 0; x < 200 * 100; ++x) *reinterpret_cast<uint32_t*>(flag.At(x % 200, x / 200)) = 0xFF00FF00;
+  ASSERT_TRUE(Graphics::Instance().OpenOffScreen());
+  const auto texture = DecodedTexture::FromBytes(PictureFile::WritePng(flag), "flag");
+  ASSERT_TRUE(texture);
+  size_t all = 0;
+  while (const size_t done = texture->HandOver(10'000)) {
+    EXPECT_LT(done, 11'000);
+    all += done;
+  }
+  EXPECT_GT(all, flag.Bytes.size()) << "with its smaller copies";
+  EXPECT_FALSE(DecodedTexture::FromBytes("no picture", "flag"));
+
+  auto* view = Add<SpriteView>({0, 0});
+  {
+    const Atlas::Ptr atlas = Atlas::FromPictures("101_a", {{"flag", texture}});
+    view->SetSprite("101_a/flag");
+  }
+  EXPECT_FALSE(Sprite::Find("101_a/flag"));
+  Draw();
+  EXPECT_EQ(ColorAt({0, 0.5f}), "#00ff00");
+  EXPECT_EQ(ColorAt({0, -0.5f}), "#ff0000");
 }
 
 }  // namespace

@@ -183,6 +183,23 @@ TEST_F(AnimatorTest, CutOutCharactersTurnAboutTheirJoints) {
   EXPECT_EQ(hand->Child(0)->Get<SpriteView>()->Size(), Vec2(0.2f, 0.2f));
 }
 
+TEST_F(AnimatorTest, CharactersTellTheEventsOfTheirRigAndCallNothing) {
+  Node* node = Root->AddChild("cat");
+  node->SetActive(false);
+  node->AddComponent<CutOut>()->SetRig(Json::Parse(R"({
+    "parts": [{"name": "body", "parent": null, "pivot": [0, 0], "x": 0, "y": 0, "width": 9, "height": 9, "order": 0}],
+    "animations": {"jump": {"seconds": 1, "events": [[0.5, "Hit"]], "tracks": {}}}
+  })"));
+  Ref<Node> copy = node->Copy(Root);
+  copy->SetActive(true);
+  ASSERT_TRUE(copy->Find("body")) << "the rig goes along into copies";
+  std::string told;
+  copy->Get<Animator>()->Called.Add([&](const std::string& event) { told += event; });
+  Step(0.6);
+  EXPECT_EQ(told, "Hit");
+  EXPECT_EQ(Heard->Heard, "");
+}
+
 TEST(ClipSet, NamesThePlaceOfAFault) {
   struct Case {
     const char* Text;

@@ -156,4 +156,15 @@ TEST_F(TemplateTest, MistakesNameFileObjectAndField) {
   EXPECT_EQ(Catalogue::Template("A/Missing"), nullptr);
 }
 
+TEST_F(TemplateTest, TextsOfOthersMayOnlyUseWhatIsAllowed) {
+  Write("Home/Quit", R"({"Popup": {}})");
+  Node* made = Catalogue::ReadTemplate(
+      R"({"BoxArea": 2, "Popup": {}, "children": {"Quit": {"use": "Home/Quit"}, "Fine": {"BoxArea": 1}}})", "Theirs",
+      {"BoxArea"});
+  EXPECT_FALSE(made->GetInChildren<Popup>(true));
+  EXPECT_EQ(made->GetAllInChildren<BoxArea>(true).size(), 2u);
+  EXPECT_TRUE(made->Find("Quit"));
+  made->DestroyNow();
+}
+
 }  // namespace

@@ -1,0 +1,13 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/draw/Pixels.h"
+
+namespace Engine {
+
+// A picture as the graphics driver wants it: colour weighted by alpha, so that edges blend without dark seams, and
+// after the picture itself its smaller copies, each half as large as the one before. Any thread.
+std::vector<Pixels> MipLevels(Pixels pixels);
+
+}  // namespace Engine
