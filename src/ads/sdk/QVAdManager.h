@@ -43,7 +43,7 @@ class QVAdManager {
   static void AddQVRewardedAdListener(std::shared_ptr<QVRewardedAdListener> listener);
   static void AddQVAdRevenueListener(std::shared_ptr<QVAdRevenueListener> listener);
 
-  // What the SDK is made of, for its own parts and the reporters. All of it is there when reporters are initialised.
+  // What the SDK is made of, for its own parts. Reporters may ask for the host from their Init on.
   static bool HasHost();
   static IBasicAdProvider& BasicAdProvider();
   static IBasicPreferences& BasicPreferences();

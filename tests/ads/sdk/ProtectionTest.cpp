@@ -15,6 +15,7 @@ class ProtectionTest : public AdsTest {
   ProtectionTest() {
     for (const char* kind : {"garbage", "malicious"}) {
       Settings().Set("ad_banner_id_" + std::string(kind), "ban_" + std::string(kind));
+      Settings().Set("ad_interstitial_id_" + std::string(kind), "int_" + std::string(kind));
     }
     Config.RiskServiceAddress = Server.Address();
   }
@@ -71,6 +72,7 @@ TEST_F(ProtectionTest, TenClicksWithinFiveMinutesBanForThreeDays) {
 
   Clock.Milliseconds += 3 * Day - 1;
   Start();
+  EXPECT_THAT(Loads, ElementsAre("0 int_malicious session_start"));
   EXPECT_EQ(Banner(), "create ban_malicious");
   Clock.Milliseconds += 1;
   EXPECT_EQ(Banner(), "create ban_malicious") << "without a new start";

@@ -47,6 +47,15 @@ class ReportsTest : public AdsTest {
   std::shared_ptr<AllKits> Kits = std::make_shared<AllKits>();
 };
 
+TEST_F(ReportsTest, ALoadMovesTheTierBeforeItIsReported) {
+  std::vector<std::string> names;
+  for (const std::string& line : Told()) {
+    if (line.starts_with("es ")) names.push_back(line.substr(3, line.find(' ', 3) - 3));
+  }
+  EXPECT_THAT(names, ElementsAre("ad_initialization", "ad_request", "ad_request", "ad_request_max", "ad_request_max",
+                                 "base_id_change", "ad_request_return", "base_id_change", "ad_request_return"));
+}
+
 TEST_F(ReportsTest, EachServiceHearsItsPartOfAnInterstitial) {
   Told();
   QVAdManager::ShowInterstitial("level");
@@ -116,6 +125,15 @@ TEST_F(ReportsTest, ABannerTellsHowLongTheOneBeforeItWasSeen) {
             R"(es ad_request_return {"ad_type":"banner","ad_unit_id":"ban_1","ad_unit_format":"Banner",)"
             R"("network_name":"vungle","source":"","publisher_revenue":0.0001,"af_id":"player-1","max_code":"200",)"
             R"("banner_displayed_time":15,"previous_network_name":"Vungle","previous_publisher_revenue":"0.0001"})");
+}
+
+TEST_F(ReportsTest, AFrameWaitsForOneWriteAtMost) {
+  Preferences->Writes = 0;
+  QVAdManager::ShowRewarded("coins", nullptr);
+  Service.Tell({Kind::Shown, Kind::Paid});
+  Settle();
+  EXPECT_EQ(Preferences->GetInt("ArtRewardedAdManagerTodayRewardShowCountKey", 0), 1);
+  EXPECT_EQ(Preferences->Writes, 1);
 }
 
 }  // namespace

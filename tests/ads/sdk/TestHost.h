@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -45,20 +46,32 @@ class TestHost : public IBasicAdProvider {
   std::vector<int> GetMatchCountryBoundEcpm(AdType) override { return Bounds; }
 };
 
+// Settings in memory. It counts how often a disk would have to be waited for.
 class TestPreferences : public IBasicPreferences {
  public:
   Engine::Value::Object Values;
+  int Writes = 0;
 
-  void SetString(const std::string& key, const std::string& value) override { Values.Set(key, value); }
+  void SetString(const std::string& key, const std::string& value) override { Set(key, value); }
   std::string GetString(const std::string& key, const std::string& otherwise) override {
     return Values.GetOr(key, otherwise).AsText();
   }
-  void SetInt(const std::string& key, int32_t value) override { Values.Set(key, value); }
+  void SetInt(const std::string& key, int32_t value) override { Set(key, value); }
   int32_t GetInt(const std::string& key, int32_t otherwise) override { return Values.GetOr(key, otherwise).AsInt(); }
-  void SetFloat(const std::string& key, float value) override { Values.Set(key, value); }
+  void SetFloat(const std::string& key, float value) override { Set(key, value); }
   float GetFloat(const std::string& key, float otherwise) override { return Values.GetOr(key, otherwise).AsFloat(); }
   bool HasKey(const std::string& key) override { return Values.Contains(key); }
   void DeleteKey(const std::string& key) override { Values.Erase(key); }
+  std::shared_ptr<void> Gather() override {
+    const int before = Writes;
+    return {this, [before](TestPreferences* self) { self->Writes = std::min(self->Writes, before + 1); }};
+  }
+
+ private:
+  void Set(const std::string& key, Engine::Value value) {
+    Values.Set(key, std::move(value));
+    ++Writes;
+  }
 };
 
 class TestAuspex : public IAuspex {

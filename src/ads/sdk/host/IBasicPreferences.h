@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <string>
 
 namespace Ads {
@@ -17,6 +18,8 @@ class IBasicPreferences {
   virtual float GetFloat(const std::string& key, float otherwise) = 0;
   virtual bool HasKey(const std::string& key) = 0;
   virtual void DeleteKey(const std::string& key) = 0;
+  // While the answer is held, what is set waits, and then goes to the disk in one write.
+  virtual std::shared_ptr<void> Gather() { return nullptr; }
 };
 
 }  // namespace Ads

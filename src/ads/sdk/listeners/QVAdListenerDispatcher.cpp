@@ -21,8 +21,21 @@ QVAdListenerDispatcher::QVAdListenerDispatcher() {
 template <class Listener, class Base, class... Parameters, class... Args>
 void QVAdListenerDispatcher::Pass(const ListenerList<Listener>& listeners, void (Base::*operation)(Parameters...),
                                   const Args&... args) {
-  QVAdManager::BasicAdProvider().QueueOnMainThread(
-      Bind(this, [&listeners, operation, args...] { listeners.Tell(operation, args...); }));
+  std::lock_guard lock(_lock);
+  _passes.push_back([&listeners, operation, args...] { listeners.Tell(operation, args...); });
+  if (_passes.size() > 1) return;  // somebody has already asked for the frame
+  QVAdManager::BasicAdProvider().QueueOnMainThread(Bind(this, &QVAdListenerDispatcher::TellAll));
+}
+
+void QVAdListenerDispatcher::TellAll() {
+  std::vector<std::function<void()>> passes;
+  {
+    std::lock_guard lock(_lock);
+    passes.swap(_passes);
+  }
+  // A banner that loads in a level is counted in several places, and the frame waits for each write.
+  const auto oneWrite = QVAdManager::BasicPreferences().Gather();
+  for (const auto& pass : passes) pass();
 }
 
 void QVAdListenerDispatcher::OnAdWillShow(AdType type, const std::string& placement) {

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <functional>
+#include <mutex>
 #include <string>
+#include <vector>
 
 #include "ads/sdk/listeners/ListenerList.h"
 #include "ads/sdk/listeners/QVAdListener.h"
@@ -28,9 +31,13 @@ class QVAdListenerDispatcher : public Engine::Tracked {
  private:
   void OnHappened(const Engine::AdEvent& event);  // on any thread
 
-  // Tells one list in a later frame.
+  // Tells one list in the next frame.
   template <class Listener, class Base, class... Parameters, class... Args>
   void Pass(const ListenerList<Listener>& listeners, void (Base::*operation)(Parameters...), const Args&... args);
+  void TellAll();
+
+  std::mutex _lock;
+  std::vector<std::function<void()>> _passes;  // that wait for the next frame
 };
 
 }  // namespace Ads
