@@ -83,13 +83,13 @@ void QVAdManager::LoadFirstAds() {
   AdMediation::Current().SetConsent(_parts->Config.IsGranted);
   if (ESAdReporter* reporter = AdAnalysisReport().GetEsAdReporter()) reporter->ReportEs("ad_initialization", {});
 
-  const auto later = [](AdType type, std::function<void()> load) {
+  const auto loadLater = [](AdType type, auto load) {
     const auto seconds = static_cast<float>(AdRepository().GetAdTypeRequestStartTime(type));
-    BasicAdProvider().DispatchAfter(seconds, Bind(_parts.get(), [load = std::move(load)] { load(); }));
+    BasicAdProvider().DispatchAfter(seconds, Bind(_parts.get(), load));
   };
-  later(AdType::Banner, [] { LoadService().CreateBanner(); });
-  later(AdType::Interstitial, [] { LoadService().LoadAdType(AdType::Interstitial, "session_start"); });
-  later(AdType::Reward, [] { LoadService().LoadAdType(AdType::Reward, "session_start"); });
+  loadLater(AdType::Banner, [] { LoadService().CreateBanner(); });
+  loadLater(AdType::Interstitial, [] { LoadService().LoadAdType(AdType::Interstitial, "session_start"); });
+  loadLater(AdType::Reward, [] { LoadService().LoadAdType(AdType::Reward, "session_start"); });
 }
 
 bool QVAdManager::HasInit() { return _parts && _parts->HasInit; }

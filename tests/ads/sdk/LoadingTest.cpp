@@ -39,6 +39,17 @@ TEST_F(LoadingTest, ASuccessEndsTheLoadsUntilTheAdvertIsUsedUp) {
                                  "200 int_1 ad_hidden", "203 int_1 request_fail"));
 }
 
+TEST_F(LoadingTest, AnAdvertThatTakesLongIsAskedForAgain) {
+  Settings().Set("dynamic_ad_reward_id", Engine::Value::List{});
+  Service.Units["int_1"] = {{.Seconds = 95}};
+  Start();
+  Run(200);
+  WatchInterstitial();
+  Run(94);
+  EXPECT_THAT(Loads, ElementsAre("0 int_1 session_start", "90 int_1 empty_pool", "200 int_1 ad_hidden",
+                                 "270 int_1 empty_pool"));
+}
+
 TEST_F(LoadingTest, TheBaseTierFollowsWhatTheAdvertsPay) {
   Settings().Set("dynamic_ad_reward_id", Engine::Value::List{});
   Service.Units["int_1"] = {{.Ecpm = 25}};

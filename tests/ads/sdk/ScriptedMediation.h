@@ -2,7 +2,6 @@
 
 #include <functional>
 #include <map>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -67,27 +66,22 @@ class ScriptedMediation : public Engine::AdMediation, public Engine::Tracked {
   }
 
  private:
+  using Kind = Engine::AdEvent::Kind;
+
   void Answer(Engine::AdFormat format, const std::string& unitId) {
     const auto& results = Units[unitId];
     if (results.empty()) return;
     const LoadResult result = results[_loads[unitId]++ % results.size()];
-    using Kind = Engine::AdEvent::Kind;
-    TellAfter(0, EventOf(Kind::RequestStarted, format, unitId, {}), [] {});
-    if (result.ErrorCode) {
-      TellAfter(result.Seconds, EventOf(Kind::LoadFailed, format, unitId, result), [] {});
-    } else {
-      TellAfter(result.Seconds, EventOf(Kind::Loaded, format, unitId, result), [=, this] { _loaded[unitId] = result; });
-    }
+    Foundation::CoroutineUtil::DispatchAfter(
+        0, Bind(this, [=, this] { Happened(EventOf(Kind::RequestStarted, format, unitId, {})); }));
+    Foundation::CoroutineUtil::DispatchAfter(
+        result.Seconds, Bind(this, [=, this] {
+          if (!result.ErrorCode) _loaded[unitId] = result;
+          Happened(EventOf(result.ErrorCode ? Kind::LoadFailed : Kind::Loaded, format, unitId, result));
+        }));
   }
 
-  void TellAfter(float seconds, const Engine::AdEvent& event, const std::function<void()>& before) {
-    Foundation::CoroutineUtil::DispatchAfter(seconds, Bind(this, [=, this] {
-                                               before();
-                                               Happened(event);
-                                             }));
-  }
-
-  static Engine::AdEvent EventOf(Engine::AdEvent::Kind kind, Engine::AdFormat format, const std::string& unitId,
+  static Engine::AdEvent EventOf(Kind kind, Engine::AdFormat format, const std::string& unitId,
                                  const LoadResult& result) {
     Engine::AdEvent event;
     event.Is = kind;
