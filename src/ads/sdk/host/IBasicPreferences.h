@@ -19,7 +19,7 @@ class IBasicPreferences {
   virtual bool HasKey(const std::string& key) = 0;
   virtual void DeleteKey(const std::string& key) = 0;
   // While the answer is held, what is set waits, and then goes to the disk in one write.
-  virtual std::shared_ptr<void> Gather() { return nullptr; }
+  virtual std::shared_ptr<void> Gather() = 0;
 };
 
 }  // namespace Ads
