@@ -12,7 +12,7 @@ namespace TestSupport {
 
 // Plays the game's servers: the file host of tables, the experiments' service and the collection of events.
 //   GET  /config/VERSION/FILE and /cms/FILE      files of the folder that make_tables wrote for a server
-//   GET  /story/SCENE/FILE                       a picture of a scene of the story
+//   GET  /story/FILE                             a file of a scene of the story: those that ship with the game
 //   GET  /survey/FILE                            a survey's document or picture, from the folder "survey" here
 //   POST /game/login/checkin                     the device checks in with the game server
 //   GET  /bellwort01/network_reach               "1": the internet can be reached

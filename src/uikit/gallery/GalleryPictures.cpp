@@ -16,7 +16,7 @@ namespace {
 std::string FileOf(const std::string& name) { return Engine::Folders::Cache() / "imgCache" / ("gallery_" + name); }
 
 std::string AddressOf(const std::string& scene) {
-  return Framework::InfrastructureConfigMgr::Instance().ContentUrl() + "/story/" + scene + "/before.png";
+  return Framework::InfrastructureConfigMgr::Instance().ContentUrl() + "/story/" + scene + "_before.png";
 }
 
 }  // namespace
