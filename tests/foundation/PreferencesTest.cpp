@@ -85,6 +85,25 @@ TEST_F(PreferencesTest, EveryThreadMayWrite) {
   }
 }
 
+TEST_F(PreferencesTest, GatheredChangesAreSeenAtOnceAndWrittenAtTheEnd) {
+  const auto stored = [this] { return Engine::Files::ReadText(Folder / "data/qv_default_prefs").value_or(""); };
+  auto oneWrite = QVPreferences::Gather();
+  QVPreferences::SetInt("first", 1);
+  {
+    const auto inner = QVPreferences::Gather();
+    QVPreferences::SetInt("second", 2);
+  }
+  EXPECT_EQ(QVPreferences::GetInt("second"), 2);
+  EXPECT_EQ(stored(), "");
+  std::thread([] { QVPreferences::SetInt("of another thread", 3); }).join();
+  EXPECT_NE(stored().find("of another thread"), std::string::npos);
+  QVPreferences::SetInt("last", 4);
+  EXPECT_EQ(stored().find("last"), std::string::npos);
+  oneWrite = nullptr;
+  NewRun();
+  EXPECT_EQ(QVPreferences::GetInt("first") + QVPreferences::GetInt("second") + QVPreferences::GetInt("last"), 7);
+}
+
 TEST_F(PreferencesTest, ADamagedFileIsSetAsideAndTheGameGoesOn) {
   std::filesystem::create_directories(Folder / "data");
   std::ofstream(Folder / "data/qv_default_prefs") << "{\"coins\": 1";

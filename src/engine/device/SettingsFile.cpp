@@ -1,12 +1,17 @@
 #include "engine/device/SettingsFile.h"
 
 #include <stdexcept>
+#include <utility>
 
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 
 namespace Engine {
+
+namespace {
+thread_local SettingsFile* Gathered = nullptr;  // whose changes this thread gathers
+}
 
 SettingsFile::SettingsFile(std::filesystem::path path) : _path(std::move(path)) {
   std::error_code ignored;
@@ -66,8 +71,22 @@ void SettingsFile::DeleteAll() {
 
 void SettingsFile::Write(Value::Object values) {
   _values = std::move(values);
+  _isSaved = false;
+  if (Gathered != this) Save();
+}
+
+void SettingsFile::Save() {
+  _isSaved = true;
   if (!Files::WriteSafely(_path, Json::Write(_values, 1)))
     Log::Error("The settings cannot be written to " + _path.string());
+}
+
+SettingsFile::Gathering::Gathering(SettingsFile& file) : _file(file), _before(std::exchange(Gathered, &file)) {}
+
+SettingsFile::Gathering::~Gathering() {
+  Gathered = _before;
+  std::lock_guard lock(_file._lock);
+  if (Gathered != &_file && !_file._isSaved) _file.Save();
 }
 
 }  // namespace Engine

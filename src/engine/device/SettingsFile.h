@@ -22,12 +22,27 @@ class SettingsFile {
   void Delete(const std::string& key);
   void DeleteAll();
 
+  // While one lives, what its thread changes is seen at once, but goes to the disk only at its end, in one write.
+  class Gathering {
+   public:
+    explicit Gathering(SettingsFile& file);
+    ~Gathering();
+    Gathering(const Gathering&) = delete;
+    Gathering& operator=(const Gathering&) = delete;
+
+   private:
+    SettingsFile& _file;
+    SettingsFile* _before;
+  };
+
  private:
   void Write(Value::Object values);
+  void Save();
 
   const std::filesystem::path _path;
   mutable std::mutex _lock;
   Value::Object _values;
+  bool _isSaved = true;
 };
 
 }  // namespace Engine

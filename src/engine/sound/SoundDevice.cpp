@@ -38,18 +38,25 @@ Voice::Voice(int channel, SoundClip::Samples samples, float volume, bool isLoopi
   _chunk->volume = MIX_MAX_VOLUME;
   SetVolume(volume);
   Mix_PlayChannel(_channel, _chunk.get(), isLooping ? -1 : 0);
+  SoundDevice::Instance()._voices[static_cast<size_t>(_channel)] = this;
+  if (SoundDevice::Instance().IsPaused()) Obey();
 }
 
 Voice::~Voice() {
   Mix_HaltChannel(_channel);
-  SoundDevice::Instance()._takenChannels[static_cast<size_t>(_channel)] = false;
+  SoundDevice::Instance()._voices[static_cast<size_t>(_channel)] = nullptr;
 }
 
 void Voice::SetVolume(float volume) {
   Mix_Volume(_channel, static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME));
 }
 
-void Voice::SetPaused(bool isPaused) { isPaused ? Mix_Pause(_channel) : Mix_Resume(_channel); }
+void Voice::SetPaused(bool isPaused) {
+  _isPaused = isPaused;
+  Obey();
+}
+
+void Voice::Obey() { _isPaused || SoundDevice::Instance().IsPaused() ? Mix_Pause(_channel) : Mix_Resume(_channel); }
 
 SoundDevice& SoundDevice::Instance() {
   static SoundDevice& device = *new SoundDevice;  // voices may end after everything else
@@ -75,15 +82,21 @@ bool SoundDevice::Open() {
   return _isAudible;
 }
 
-int SoundDevice::FreeChannel() {
-  const auto free = std::find(_takenChannels.begin(), _takenChannels.end(), false);
-  const auto channel = static_cast<size_t>(free - _takenChannels.begin());
-  if (free == _takenChannels.end()) {
-    _takenChannels.push_back(false);
-    Mix_AllocateChannels(static_cast<int>(_takenChannels.size()));
+void SoundDevice::SetPaused(bool isPaused) {
+  _isPaused = isPaused;
+  for (Voice* voice : _voices) {
+    if (voice) voice->Obey();
   }
-  _takenChannels[channel] = true;
-  return static_cast<int>(channel);
+}
+
+int SoundDevice::FreeChannel() {
+  const auto free = std::find(_voices.begin(), _voices.end(), nullptr);
+  const auto channel = static_cast<int>(free - _voices.begin());
+  if (free == _voices.end()) {
+    _voices.push_back(nullptr);
+    Mix_AllocateChannels(channel + 1);
+  }
+  return channel;
 }
 
 std::shared_ptr<Voice> SoundDevice::Start(const SoundClip& clip, const SoundClip::Samples& samples, float offset,

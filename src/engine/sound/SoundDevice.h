@@ -22,7 +22,11 @@ class Voice {
   void SetPaused(bool isPaused);
 
  private:
+  friend class SoundDevice;
+  void Obey();  // its own pause and that of the device
+
   int _channel;
+  bool _isPaused = false;
   SoundClip::Samples _samples;
   std::unique_ptr<Mix_Chunk> _chunk;  // what the mixer knows them by
 };
@@ -35,6 +39,10 @@ class SoundDevice {
   // Answers whether there is something to hear.
   bool Open();
   bool IsAudible() const { return _isAudible; }
+
+  // Holds up all voices, those that start meanwhile too.
+  void SetPaused(bool isPaused);
+  bool IsPaused() const { return _isPaused; }
 
   // From `offset` seconds on. The same one-shot asked for twice within a frame sounds once. Null when nothing can be
   // heard.
@@ -55,7 +63,8 @@ class SoundDevice {
 
   bool _isPrepared = false;
   bool _isAudible = false;
-  std::vector<bool> _takenChannels;
+  bool _isPaused = false;
+  std::vector<Voice*> _voices;     // by channel; null: free
   std::vector<OneShot> _oneShots;  // of this frame
   int64_t _frame = -1;
 };

@@ -20,6 +20,7 @@ class QVFilePreferences : public QVPreferencesPlatformApi {
   void DeleteKey(const std::string& key) override;
   void DeleteAll() override;
   void MigratePrefsData(const Keys& strings, const Keys& ints, const Keys& floats) override;
+  std::shared_ptr<void> Gather() override { return std::make_shared<Engine::SettingsFile::Gathering>(_prefs); }
 
  private:
   // Null when the key is absent; throws when it holds another kind of value.

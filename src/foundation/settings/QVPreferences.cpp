@@ -36,5 +36,6 @@ void QVPreferences::DeleteAll() { GetPrefs()->DeleteAll(); }
 void QVPreferences::MigratePrefsData(const Keys& strings, const Keys& ints, const Keys& floats) {
   GetPrefs()->MigratePrefsData(strings, ints, floats);
 }
+std::shared_ptr<void> QVPreferences::Gather() { return GetPrefs()->Gather(); }
 
 }  // namespace Foundation

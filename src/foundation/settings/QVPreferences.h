@@ -23,6 +23,7 @@ class QVPreferencesPlatformApi {
   virtual void DeleteKey(const std::string& key) = 0;
   virtual void DeleteAll() = 0;
   virtual void MigratePrefsData(const Keys& strings, const Keys& ints, const Keys& floats) = 0;
+  virtual std::shared_ptr<void> Gather() = 0;
 };
 
 // The game's small settings under text keys: strings, 32-bit integers and floats. Every write is on the disk before
@@ -44,6 +45,10 @@ class QVPreferences {
   static void DeleteAll();
   // Copies those keys from the engine's own settings.
   static void MigratePrefsData(const Keys& strings, const Keys& ints, const Keys& floats);
+
+  // While the answer is held, what this thread sets waits, and then goes to the disk in one write instead of several:
+  //   const auto oneWrite = QVPreferences::Gather();
+  static std::shared_ptr<void> Gather();
 
   // Opens the store anew at the next call, as a new run of the program would. For tests that play several runs.
   static void Reset();

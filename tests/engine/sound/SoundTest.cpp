@@ -95,6 +95,18 @@ TEST(SoundDevice, SameOneShotSoundsOnceInAFrame) {
   EXPECT_EQ(Mix_Playing(-1), 2);
   sources[0]->SetPosition(0.5f);
   EXPECT_EQ(Mix_Playing(-1), 2);
+
+  const auto paused = [] {
+    int count = 0;
+    for (int channel = 0; channel < Mix_AllocateChannels(-1); ++channel) count += Mix_Paused(channel);
+    return count;
+  };
+  sources[1]->Pause();
+  SoundDevice::Instance().SetPaused(true);
+  sources[2]->Play();
+  EXPECT_EQ(paused(), 3) << "those that start meanwhile too";
+  SoundDevice::Instance().SetPaused(false);
+  EXPECT_EQ(paused(), 1) << "what was paused before stays so";
   node->DestroyNow();
   FrameLoop::Instance().Step(0);
   EXPECT_EQ(Mix_Playing(-1), 0);
