@@ -52,6 +52,12 @@ HttpAnswer StandInServer::Serve(const HttpRequest& request, Value& content) {
     content = Json::Parse(Remote::DMUtils::GetAESDecryptString(request.Body, _settings.EsSecret));
     return {};
   }
+  if (path == "/event_info" || path == "/device_info") {
+    content = Json::Parse(Remote::DMUtils::GetAESDecryptString(request.Body, _settings.AdEventKey));
+    return {};
+  }
+  if (path == "/rc/state") return {.Body = R"({"state":0})"};
+  if (path == "/rc/banned") return {};
   if (path == "/ab/config" || path == "/ab/action") {
     content = ReadForm(request.Body);
     if (content.IsNull()) return {.Status = 403};

@@ -18,6 +18,9 @@ namespace TestSupport {
 //   GET  /bellwort01/network_reach               "1": the internet can be reached
 //   POST /ab/config                              the player's combinations: those asked about, or an assignment
 //   POST /ab/action, /es                         taken and written down, decrypted
+//   POST /event_info, /device_info               the adverts' events, taken and written down, decrypted
+//   GET  /rc/state                               "state" 0: the player's clicks on adverts are sound
+//   GET  /rc/banned                              taken
 //   GET  /switch?path=/es&status=503&delay=2     makes a path answer otherwise; silent=1: not at all; nothing: as usual
 class StandInServer {
  public:
@@ -27,6 +30,7 @@ class StandInServer {
     std::string EsSecret;
     std::string Assignment;  // JSON list of features; empty: what the player has
     int Port = 0;            // 0: any free one
+    std::string AdEventKey = {};
   };
   // Told about every request, as one JSON object.
   using Log = std::function<void(const Engine::Value&)>;

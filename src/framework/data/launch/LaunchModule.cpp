@@ -9,9 +9,9 @@ Engine::Routine LaunchModule::DoLaunchCoroutine(FinishCallback callback) {
   return Launch();
 }
 
-void LaunchModule::Finish() {
+void LaunchModule::Finish(LaunchState end) {
   using namespace std::chrono;
-  _state = LaunchState::Success;
+  _state = end;
   const auto elapsed = duration_cast<nanoseconds>(steady_clock::now() - _start);
   _callback(*this, {elapsed.count() / 100});
 }

@@ -37,7 +37,7 @@ class LaunchModule {
 
  protected:
   virtual Engine::Routine Launch() = 0;
-  void Finish();
+  void Finish(LaunchState end = LaunchState::Success);
 
  private:
   std::string _uid;

@@ -41,6 +41,11 @@ void InfrastructureConfig::Describe(Engine::TypeBuilder<InfrastructureConfig>& t
   type.Member("ConsoleLogType", &Config::ConsoleLogType);
   type.Member("AppsFlyerKey", &Config::AppsFlyerKey);
   type.Member("AppleId", &Config::AppleId);
+  type.Member("AdSdkKey", &Config::AdSdkKey);
+  type.Member("AdEventUrl", &Config::AdEventUrl);
+  type.Member("AdEventKey", &Config::AdEventKey);
+  type.Member("AdRiskUrl", &Config::AdRiskUrl);
+  type.Member("AdNetworkGameId", &Config::AdNetworkGameId);
   type.Member("PrivacyPolicyUrl", &Config::PrivacyPolicyUrl);
   type.Member("TermsOfServiceUrl", &Config::TermsOfServiceUrl);
 }

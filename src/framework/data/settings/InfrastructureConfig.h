@@ -26,6 +26,11 @@ struct InfrastructureConfig {
   int ConsoleLogType = 0;  // how little the console shows
   std::string AppsFlyerKey;
   std::string AppleId;
+  std::string AdSdkKey;          // of the advert service: 86 letters, digits, "_" and "-"
+  std::string AdEventUrl;        // of the collection of advert events, without a slash at its end
+  std::string AdEventKey;        // encrypts them: 16 ASCII characters
+  std::string AdRiskUrl;         // of the service that knows bad ad traffic, without a slash at its end
+  std::string AdNetworkGameId;   // the game's number at one of the networks: 7 digits
   std::string PrivacyPolicyUrl;  // pages that the consent dialog links to; it is skipped without them
   std::string TermsOfServiceUrl;
 

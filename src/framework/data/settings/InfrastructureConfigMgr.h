@@ -28,6 +28,11 @@ class InfrastructureConfigMgr : public Foundation::Singleton<InfrastructureConfi
   int ConsoleLogType() const { return _config.ConsoleLogType; }
   const std::string& AppsFlyerKey() const { return _config.AppsFlyerKey; }
   const std::string& AppleId() const { return _config.AppleId; }
+  const std::string& AdSdkKey() const { return _config.AdSdkKey; }
+  const std::string& AdEventUrl() const { return _config.AdEventUrl; }
+  const std::string& AdEventKey() const { return _config.AdEventKey; }
+  const std::string& AdRiskUrl() const { return _config.AdRiskUrl; }
+  const std::string& AdNetworkGameId() const { return _config.AdNetworkGameId; }
   const std::string& PrivacyPolicyUrl() const { return _config.PrivacyPolicyUrl; }
   const std::string& TermsOfServiceUrl() const { return _config.TermsOfServiceUrl; }
   bool IsDebug() const;
