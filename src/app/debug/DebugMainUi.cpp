@@ -2,6 +2,7 @@
 
 #include "app/debug/DeviceInfo.h"
 #include "engine/base/Invariant.h"
+#include "engine/device/AdMediation.h"
 #include "engine/input/TextField.h"
 #include "engine/text/TextView.h"
 #include "foundation/settings/QVPreferences.h"
@@ -83,6 +84,10 @@ std::map<int, std::function<void(DebugMainUi&)>>& DebugMainUi::Rows() {
        }},
       {8, [](Panel& panel) { panel.AddInputItem({"动态id-请求（1成功 0失败, 空格分开）"}, "保存", nothing); }},
       {9, [](Panel& panel) { panel.AddInputItem({"动态id-ecpm（int，空格分开）"}, "保存", nothing); }},
+      {10,
+       [](Panel& panel) {
+         panel.AddButtonItem("Adverts", [](const ShowText&) { Engine::AdMediation::Current().ShowDebugger(); });
+       }},
   };
   return rows;
 }

@@ -1,5 +1,6 @@
 #include "app/start/GameStart.h"
 
+#include "app/adverts/SimulatedAdverts.h"
 #include "app/debug/DebugComponents.h"
 #include "app/dialogs/GameDialogs.h"
 #include "app/report/BiReporter.h"
@@ -35,6 +36,7 @@ void GameStart::RegisterComponents() {
   UiKit::RegisterUiKitComponents();
   RegisterKitComponents();
   GameDialogs::Register();
+  SimulatedAdverts::Register();
   RegisterDebugComponents();
   GameView::RegisterGameViewComponents();
 }

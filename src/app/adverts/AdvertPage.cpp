@@ -1,0 +1,47 @@
+#include "app/adverts/AdvertPage.h"
+
+#include <cmath>
+
+#include "engine/base/GameTime.h"
+#include "engine/draw/Screen.h"
+#include "engine/scene/Node.h"
+
+using namespace Engine;
+
+namespace App {
+
+void AdvertPage::Open(double length, bool isRewarded) {
+  _length = length;
+  _close->SetActive(isRewarded);
+  _advert->SetActive(true);
+}
+
+void AdvertPage::OnUpdate() {
+  if (!_advert->IsActive()) return;
+  _passed += GameTime::RealDelta();
+  const int rest = static_cast<int>(std::ceil(_length - _passed));
+  _countdown->Owner()->SetActive(!IsAtEnd());
+  _countdown->SetText(std::to_string(rest));
+  _end->SetActive(IsAtEnd());
+  if (!IsAtEnd()) return;
+  _close->SetActive(true);
+  if (!Screen::Instance().IsDrawing()) OnCloseClicked();
+}
+
+void AdvertPage::OnCloseClicked() {
+  const auto closed = std::exchange(Closed, nullptr);
+  Owner()->SetActive(false);
+  Owner()->Destroy();
+  if (closed) closed();
+}
+
+void AdvertPage::Describe(TypeBuilder<AdvertPage>& type) {
+  type.Member("Advert", &AdvertPage::_advert);
+  type.Member("Countdown", &AdvertPage::_countdown);
+  type.Member("End", &AdvertPage::_end);
+  type.Member("Close", &AdvertPage::_close);
+  type.Method("OnTapped", &AdvertPage::OnTapped);
+  type.Method("OnCloseClicked", &AdvertPage::OnCloseClicked);
+}
+
+}  // namespace App

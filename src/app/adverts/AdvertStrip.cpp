@@ -1,0 +1,45 @@
+#include "app/adverts/AdvertStrip.h"
+
+#include <utility>
+
+#include "engine/base/GameTime.h"
+#include "engine/scene/Node.h"
+#include "framework/layout/LayoutControl.h"
+#include "kit/features/IAdverts.h"
+
+using namespace Engine;
+using Framework::LayoutControl;
+
+namespace App {
+
+// Below the bars of a level, which keep as much of the screen's unsafe edge free.
+void AdvertStrip::SetShown(bool isShown) {
+  constexpr float insetShare = 0.48f;
+  const float edge = insetShare * LayoutControl::GetSafeArea().Bottom() - LayoutControl::GetScreenSize().Y / 2;
+  Owner()->SetLocalPosition({0, edge + IAdverts::BannerHeight / 2});
+  Owner()->SetActive(isShown);
+}
+
+void AdvertStrip::SetAdvert(const AdvertAnswer& advert) {
+  _advert = advert;
+  _isSeen = false;
+  _shownSeconds = 0;
+  _picture->SetActive(true);
+}
+
+bool AdvertStrip::TakeImpression() { return _advert && Owner()->IsActive() && !std::exchange(_isSeen, true); }
+
+// A page that covers the banner stops the game's time, and so this count.
+void AdvertStrip::OnUpdate() {
+  _shownSeconds += GameTime::Delta();
+  if (_shownSeconds < RefreshSeconds || !RefreshesItself) return;
+  _shownSeconds = 0;
+  RefreshDue();
+}
+
+void AdvertStrip::Describe(TypeBuilder<AdvertStrip>& type) {
+  type.Member("Picture", &AdvertStrip::_picture);
+  type.Method("OnTapped", &AdvertStrip::OnTapped);
+}
+
+}  // namespace App
