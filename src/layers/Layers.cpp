@@ -5,6 +5,7 @@
 #include "events/EventFeatures.h"
 #include "framework/FrameworkComponents.h"
 #include "home/HomeFeatures.h"
+#include "story/StoryFeatures.h"
 
 void Layers::Register() {
   Engine::RegisterEngineComponents();
@@ -12,4 +13,5 @@ void Layers::Register() {
   App::GameStart::RegisterComponents();
   Home::HomeFeatures::Register();
   Events::EventFeatures::Register();
+  Story::StoryFeatures::Register();
 }

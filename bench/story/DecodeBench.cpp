@@ -1,0 +1,82 @@
+// Decoding the first scene as it ships. The time is that of the longest frame meanwhile; "held" are the megabytes that
+// the decoded scene takes, "grown" what is left of them after all rounds.
+
+#include <benchmark/benchmark.h>
+
+#include <chrono>
+#include <filesystem>
+#include <thread>
+
+#include "engine/base/Files.h"
+#include "engine/base/FrameLoop.h"
+#include "engine/device/MemoryUse.h"
+#include "engine/draw/Graphics.h"
+#include "engine/template/ComponentTypes.h"
+#include "foundation/threading/ResourcesUtil.h"
+#include "story/core/files/GroupDecoder.h"
+
+namespace {
+
+using Seconds = std::chrono::duration<double>;
+using Story::MainStoryResource;
+using Story::SceneData;
+
+SceneData::Ptr StoredScene() {
+  const auto folder = std::filesystem::temp_directory_path() / "velmora_bench_story";
+  std::filesystem::remove_all(folder);
+  Engine::Folders::SetPackage(VELMORA_PACKAGE_FOLDER);
+  Engine::Folders::SetPersistent(folder);
+  std::filesystem::create_directories(folder / "PictureData");
+  std::filesystem::copy(Engine::Folders::Package() / "content/story/101", folder / "PictureData/mgame");
+  Player::ConfigStorySceneRawMeta row;
+  row.Id = 101;
+  row.SceneResourceUrl = "http://127.0.0.1";
+  SceneData::Actions items;
+  for (int order = 1; order <= 4; ++order) {
+    Player::ConfigStoryActionRawMeta item;
+    item.Scene = row.Id;
+    item.Id = item.Order = order;
+    items.emplace_back(item);
+  }
+  return SceneData::Build(row, items);
+}
+
+int Megabytes() {
+  Foundation::ResourcesUtil::GCCollect();
+  return Engine::MemoryUse();
+}
+
+void LongestFrameWhileDecoding(benchmark::State& state) {
+  Engine::RegisterEngineComponents();
+  Engine::Graphics::Instance().OpenOffScreen();
+  const SceneData::Ptr scene = StoredScene();
+  MainStoryResource::Ptr resource;
+  Story::GroupDecoder decoder(scene);
+  decoder.FinishCallback = [&](UiKit::ResultCode, const MainStoryResource::Ptr& made) { resource = made; };
+  const auto decode = [&] {
+    resource = nullptr;
+    Seconds longest{0};
+    decoder.Start();
+    while (!resource) {
+      const auto start = std::chrono::steady_clock::now();
+      Engine::FrameLoop::Instance().Step(1.0 / 60);
+      longest = std::max<Seconds>(longest, std::chrono::steady_clock::now() - start);
+      std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    }
+    return longest.count();
+  };
+
+  decode();
+  resource = nullptr;
+  Engine::FrameLoop::Instance().Step(1.0 / 60);
+  const int before = Megabytes();
+  decode();
+  state.counters["held"] = Megabytes() - before;
+  for (auto _ : state) state.SetIterationTime(decode());
+  resource = nullptr;
+  Engine::FrameLoop::Instance().Step(1.0 / 60);
+  state.counters["grown"] = Megabytes() - before;
+}
+BENCHMARK(LongestFrameWhileDecoding)->UseManualTime()->Iterations(10)->Unit(benchmark::kMillisecond);
+
+}  // namespace

@@ -1,0 +1,7 @@
+#include "story/StoryComponents.h"
+
+namespace Story {
+
+void RegisterStoryComponents() {}
+
+}  // namespace Story

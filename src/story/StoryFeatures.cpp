@@ -1,0 +1,115 @@
+#include "story/StoryFeatures.h"
+
+#include <algorithm>
+
+#include "app/debug/DebugMainUi.h"
+#include "app/start/LaunchList.h"
+#include "app/story/VelmoraMainStoryProvider.h"
+#include "engine/base/Invariant.h"
+#include "story/StoryComponents.h"
+#include "story/core/DataManager.h"
+#include "story/core/StarDataControl.h"
+#include "story/core/files/PreDownloadManager.h"
+#include "story/core/files/PreloadManager.h"
+#include "story/entry/LoadHelper.h"
+
+namespace Story {
+
+using App::DebugMainUi;
+
+namespace {
+
+void LaunchStory() {
+  DataManager& data = DataManager::Instance();
+  data.Init(std::make_shared<App::VelmoraMainStoryProvider>());
+  if (!data.ConfigSwitch()) return;
+  LoadHelper::DeleteFileIfNeeded(*data.GetCurrentScene());
+  PreDownloadManager::Instance().PreDownloadEntrance();
+  PreDownloadManager::Instance().PreDownloadWhenColdStart();
+  PreloadManager::Instance().TryPreloadCurrentScene();
+}
+
+// Of a scene that a developer has typed.
+SceneData::Ptr FindScene(DebugMainUi& panel, std::string_view text) {
+  const int id = Engine::Invariant::ToInt(Engine::Invariant::Trim(text)).value_or(0);
+  SceneData::Ptr scene = DataManager::Instance().GetSceneMetaBySceneID(id);
+  if (!scene) panel.Toast("Can not find Id-" + std::to_string(id));
+  return scene;
+}
+
+void FinishScenes(DebugMainUi& panel, const std::string& ids) {
+  for (const std::string& id : Engine::Invariant::Split(ids, ' ')) {
+    if (Engine::Invariant::Trim(id).empty()) return;
+    const SceneData::Ptr scene = FindScene(panel, id);
+    if (!scene) return;
+    for (int i = 0; i < scene->ActionCount(); ++i) scene->FinishItem(i);
+    DataManager::Instance().LoadData();
+    panel.Toast("success");
+  }
+}
+
+void EnterScene(DebugMainUi& panel, const std::string& id) {
+  const SceneData::Ptr scene = FindScene(panel, id);
+  if (!scene) return;
+  LoadHelper::DownloadSceneData(scene, nullptr, nullptr, [scene](bool isSuccess) {
+    if (!isSuccess) return;
+    LoadHelper::DecodeSceneData(scene, [](UiKit::ResultCode, const MainStoryResource::Ptr& resource) {
+      if (resource) LoadHelper::GotoScene(resource);
+    });
+  });
+}
+
+void AddDebugRows() {
+  DebugMainUi::Rows()[4] = [](DebugMainUi& panel) {
+    panel.AddInputItem({"场景id（比如102，多个空格分开）"}, "完成场景",
+                       [&panel](const auto& texts, const auto&) { FinishScenes(panel, texts.front()); });
+  };
+  DebugMainUi::Rows()[5] = [](DebugMainUi& panel) {
+    panel.AddInputItem({"场景id（比如102）"}, "进入场景",
+                       [&panel](const auto& texts, const auto&) { EnterScene(panel, texts.front()); });
+  };
+}
+
+}  // namespace
+
+void StoryFeatures::Register() {
+  static StoryFeatures features;
+  RegisterStoryComponents();
+  App::IStoryFeatures::SetCurrent(&features);
+  App::LaunchList::MainStory.push_back({"LaunchStory", LaunchStory});
+  AddDebugRows();
+}
+
+void StoryFeatures::UpdateStarCount(int offset) { StarDataControl::UpdateStarCount(offset); }
+int StoryFeatures::GetStarCount() { return StarDataControl::GetStarCount(); }
+bool StoryFeatures::HasNewStars() { return StarDataControl::GetAddStar(); }
+
+std::string StoryFeatures::GetHomeBg() {
+  const SceneData::Ptr scene = DataManager::Instance().GetCurrentScene();
+  return scene ? scene->SceneRawMeta().HomeBg : "";
+}
+
+std::string StoryFeatures::GetGameBg() {
+  const SceneData::Ptr scene = DataManager::Instance().GetCurrentScene();
+  return scene ? scene->SceneRawMeta().GameBg : "";
+}
+
+App::StoryProgress StoryFeatures::GetProgress() {
+  const DataManager& data = DataManager::Instance();
+  const SceneData::Ptr scene = data.GetCurrentScene();
+  if (!scene) return {};
+  return {data.IndexOf(scene) + 1,    scene->FinishedItemCount(),      scene->ActionCount(),
+          scene->GetCanFinishCount(), scene->HasEnoughStarsToFinish(), data.CheckAllSceneIsFinished()};
+}
+
+int StoryFeatures::GetFinishedSceneCount() {
+  return static_cast<int>(std::ranges::count_if(DataManager::Instance().SceneMetas(), &SceneData::Finished));
+}
+
+bool StoryFeatures::TakeSceneListDue() {
+  DataManager& data = DataManager::Instance();
+  const bool isHeldBack = std::exchange(data.isNotShowRgSceneListPopOnce, false);
+  return std::exchange(data.ShouldShowSceneListPopupOnce, false) && !isHeldBack && data.ConfigSwitch();
+}
+
+}  // namespace Story

@@ -1,0 +1,50 @@
+#include "story/core/StoryFerruleData.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/base/Json.h"
+#include "kit/story/MainStoryRepository.h"
+#include "player/Ferrule.h"
+#include "story/core/StoryFerruleMigrationHelper.h"
+
+namespace Story {
+
+using App::MainStoryRepository;
+using Helper = StoryFerruleMigrationHelper;
+using ProgressTraits = Engine::ValueTraits<StoryProgressList>;
+
+void StoryFerruleData::LoadProgress(Scenes& scenes) {
+  if (scenes.empty()) return;  // what is stored waits for the scenes to come back
+  const std::string& text = Player::Ferrule::RootAttr().story.progress;
+  StoryProgressList stored;
+  if (text.empty()) {
+    stored = Helper::GenerateStoryFerruleProgress(scenes);
+    Helper::AdjustIfStoryPointsChanged(stored);
+  } else if (!ProgressTraits::FromValue(Engine::Json::Parse(text), stored)) {
+    throw std::runtime_error("The story's progress cannot be read: " + text);
+  }
+  std::ranges::stable_sort(scenes, {}, [](const SceneData::Ptr& scene) { return scene->SceneRawMeta().Order; });
+  Helper::RecalculateMetasWithFerruleProgress(scenes, stored);
+  SaveProgress(scenes);
+}
+
+void StoryFerruleData::SaveProgress(const Scenes& scenes) {
+  _progressData = Helper::GenerateStoryFerruleProgress(scenes);
+  Player::Ferrule::DoAction("save_story_progress", Engine::Json::Write(ProgressTraits::ToValue(*_progressData)));
+}
+
+bool StoryFerruleData::CheckSceneItemFinished(int itemId) const {
+  if (_progressData) return IsPointFinished(itemId);
+  return MainStoryRepository::PrefsApi().GetInt(MainStoryRepository::GetSpKey(itemId), 0) != 0;
+}
+
+bool StoryFerruleData::IsPointFinished(int pointId) const {
+  for (const StoryProgressData& story : *_progressData) {
+    const auto point = std::ranges::find(story.Points, pointId, &PointProgressData::Id);
+    if (point != story.Points.end()) return point->Finished;
+  }
+  return false;
+}
+
+}  // namespace Story

@@ -1,0 +1,54 @@
+#include "story/core/StoryUtils.h"
+
+#include <filesystem>
+#include <vector>
+
+#include "engine/draw/Screen.h"
+#include "engine/motion/Tween.h"
+#include "story/core/SceneData.h"
+
+namespace Story {
+
+void StoryUtils::SetPivotAndPos(Engine::CanvasBox& box, Engine::Vec2 targetPivot) {
+  const Engine::Vec2 way = targetPivot - box.Pivot();
+  if (way.X * way.X + way.Y * way.Y < 9.99999944e-11f) return;
+  const Engine::Vec2 place = box.AnchoredPosition() + way * box.Size();
+  box.SetPivot(targetPivot);
+  box.SetAnchoredPosition(place);
+}
+
+Engine::Vec2 StoryUtils::GetRectCenterScreenPos(const Engine::CanvasBox& itemRect) {
+  const Engine::Corners4 corners = itemRect.WorldCorners();
+  return Engine::Screen::Instance().ToPixels((corners[0] + corners[2]) / 2);
+}
+
+void StoryUtils::ChangeTextureByFade(Engine::SpriteView& image, const Engine::Texture::Ptr& oldTexture,
+                                     const Engine::Texture::Ptr& newTexture, float duration, Engine::Action complete) {
+  const auto material = Engine::Material::Make(Engine::Effect::Fade);
+  material->SetPicture("Next", newTexture);
+  material->SetNumber("Ratio", 0);
+  image.SetTexture(oldTexture);
+  image.SetMaterial(material);
+  Engine::Tween::MaterialNumber(image, "Ratio", 1, duration)
+      .Ease(Engine::Ease::Linear)
+      .OnComplete([view = Engine::Ref<Engine::SpriteView>(&image), newTexture, complete] {
+        if (view) {
+          view->SetMaterial(nullptr);
+          view->SetTexture(newTexture);
+        }
+        complete();
+      });
+}
+
+void StoryUtils::DeleteDiscardRes(const SceneData& scene) {
+  const std::filesystem::path folder = std::filesystem::path(scene.AbPrefab.Path).parent_path();
+  const std::string start = std::to_string(scene.Id()) + "_";
+  std::error_code ignored;
+  std::vector<std::filesystem::path> files;
+  for (const auto& entry : std::filesystem::directory_iterator(folder, ignored)) {
+    if (entry.path().filename().string().starts_with(start)) files.push_back(entry.path());
+  }
+  for (const auto& file : files) std::filesystem::remove(file, ignored);
+}
+
+}  // namespace Story

@@ -1,0 +1,100 @@
+#include "story/core/files/BundleLoader.h"
+
+#include <chrono>
+#include <filesystem>
+#include <future>
+
+#include "engine/base/Log.h"
+#include "engine/base/ThreadPool.h"
+#include "engine/draw/DecodedTexture.h"
+#include "foundation/threading/CoroutineUtil.h"
+#include "story/core/files/BundleFile.h"
+#include "story/core/files/SceneTemplate.h"
+
+namespace Story {
+
+using Engine::DecodedTexture;
+
+namespace {
+
+constexpr size_t BytesPerFrame = 4 << 20;  // about 3 ms of the driver's time
+
+bool IsDrawable(const std::string& picture) {
+  constexpr int LongestSide = 4096;
+  const auto size = Engine::PictureFile::SizeOf(picture);
+  return size && size->Width > 0 && size->Height > 0 && size->Width <= LongestSide && size->Height <= LongestSide;
+}
+
+}  // namespace
+
+// What is ready before the main thread has done its part.
+struct BundleLoader::Content {
+  Engine::OrderedMap<std::string, DecodedTexture::Ptr> Pictures;
+  std::string Template;
+};
+
+void BundleLoader::Start(const std::string& path, int sceneId, Loaded loaded) {
+  Cancel();
+  _isWanted = std::make_shared<std::atomic<bool>>(true);
+  _routine = Foundation::CoroutineUtil::StartCoroutine(Load(path, sceneId, _isWanted, std::move(loaded)));
+}
+
+void BundleLoader::Cancel() {
+  if (_isWanted) *_isWanted = false;
+  _routine.Stop();
+}
+
+std::shared_ptr<BundleLoader::Content> BundleLoader::Decode(const std::string& path, int sceneId,
+                                                            const std::atomic<bool>& isWanted) {
+  auto content = std::make_shared<Content>();
+  for (auto& [file, bytes] : BundleFile::Read(path, sceneId)) {
+    if (!isWanted) return nullptr;
+    const std::string name = std::filesystem::path(file).stem().string();
+    content->Template.clear();  // only the last entry counts
+    if (file.ends_with(".json")) {
+      content->Template = std::move(bytes);
+    } else if (auto picture = IsDrawable(bytes) ? DecodedTexture::FromBytes(bytes, path + "/" + file) : nullptr) {
+      content->Pictures.Set(name, std::move(picture));
+    } else {
+      Engine::Log::Warn("The picture " + file + " of " + path + " is damaged");
+    }
+  }
+  return content;
+}
+
+Engine::Routine BundleLoader::Load(std::string path, int sceneId, std::shared_ptr<std::atomic<bool>> isWanted,
+                                   Loaded loaded) {
+  using Decoding = std::packaged_task<std::shared_ptr<Content>()>;
+  const auto decoding = std::make_shared<Decoding>([=] { return Decode(path, sceneId, *isWanted); });
+  auto decoded = decoding->get_future();
+  Engine::ThreadPool::Run([decoding] { (*decoding)(); });
+  do {
+    co_await Engine::NextFrame();
+  } while (decoded.wait_for(std::chrono::seconds(0)) != std::future_status::ready);
+
+  std::shared_ptr<Content> content;
+  Engine::Guarded("bundle", [&] { content = decoded.get(); });
+  if (!content) {
+    loaded(nullptr);
+    co_return;
+  }
+  size_t left = BytesPerFrame;
+  for (const auto& [name, picture] : content->Pictures) {
+    while (const size_t handed = picture->HandOver(left)) {
+      left -= std::min(handed, left);
+      if (left > 0) continue;
+      left = BytesPerFrame;
+      co_await Engine::NextFrame();
+    }
+  }
+
+  const std::string name = std::filesystem::path(path).filename().string();
+  Engine::OrderedMap<std::string, Engine::Texture::Ptr> pictures;
+  for (const auto& [picture, texture] : content->Pictures) pictures.Set(picture, texture);
+  const auto bundle = std::make_shared<Bundle>();
+  bundle->Pictures = Engine::Atlas::FromPictures(name, pictures);
+  if (!content->Template.empty()) bundle->Template = SceneTemplate::Read(content->Template, name);
+  loaded(bundle);
+}
+
+}  // namespace Story

@@ -1,0 +1,40 @@
+#include "story/core/files/GroupDecoder.h"
+
+#include <utility>
+
+#include "story/core/files/ImageAbDecoder.h"
+#include "story/core/files/JsonDecoder.h"
+#include "story/core/files/SceneAbDecoder.h"
+
+namespace Story {
+
+using UiKit::ResultCode;
+
+void GroupDecoder::Start() {
+  Cancel();
+  const auto resource = _resource = std::make_shared<MainStoryResource>(_scene);
+  Run(std::make_shared<JsonDecoder>(resource));
+  if (_resource != resource) return;  // the layout is of no use
+  Run(std::make_shared<ImageAbDecoder>(resource));
+  Run(std::make_shared<SceneAbDecoder>(resource));
+}
+
+void GroupDecoder::Run(std::shared_ptr<UiKit::Decoder> decoder) {
+  decoder->FinishCallback = Bind(this, &GroupDecoder::OnFinished);
+  _decoders.push_back(decoder);
+  decoder->Start();
+}
+
+void GroupDecoder::Cancel() {
+  for (const auto& decoder : _decoders) decoder->Cancel();
+  _resource = nullptr;
+}
+
+void GroupDecoder::OnFinished(ResultCode code, std::shared_ptr<UiKit::IResource>) {
+  if (!_resource || (code == ResultCode::Ok && !_resource->Ready())) return;
+  const MainStoryResource::Ptr made = std::exchange(_resource, nullptr);
+  if (code != ResultCode::Ok) Cancel();
+  FinishCallback(code, code == ResultCode::Ok ? made : nullptr);
+}
+
+}  // namespace Story

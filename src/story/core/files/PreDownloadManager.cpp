@@ -1,0 +1,77 @@
+#include "story/core/files/PreDownloadManager.h"
+
+#include "kit/background/StoryBgPathHelper.h"
+#include "story/core/DataManager.h"
+#include "story/core/MainStoryLog.h"
+
+namespace Story {
+
+using App::StoryBgPathHelper;
+
+namespace {
+
+// The pictures of the scene that stand behind the home page and the levels, where they neither ship nor are there.
+DownloaderItemBuilder::Items BackgroundsOf(const SceneData& scene) {
+  DownloaderItemBuilder::Items items;
+  for (const std::string& name : {scene.SceneRawMeta().HomeBg, scene.SceneRawMeta().GameBg}) {
+    const std::string picture = StoryBgPathHelper::PictureOf(name);
+    if (!StoryBgPathHelper::NeedDownload(picture)) continue;
+    items.push_back(DownloaderItemBuilder::BuildBgDownloadItem(StoryBgPathHelper::DownloadUrl(picture),
+                                                               StoryBgPathHelper::GetFullDiskPath(picture)));
+  }
+  return items;
+}
+
+}  // namespace
+
+void PreDownloadManager::PreDownloadWhenColdStart() {
+  const DataManager& data = DataManager::Instance();
+  DownloadStoryFiles({data.GetCurrentScene(), data.GetNextScene()});
+}
+
+void PreDownloadManager::DownloadNextSceneData() {
+  if (const SceneData::Ptr next = DataManager::Instance().GetNextScene()) DownloadStoryFiles({next});
+}
+
+void PreDownloadManager::PreDownloadEntrance() {
+  const DataManager& data = DataManager::Instance();
+  for (const SceneData::Ptr& scene :
+       {data.GetSceneMetaBySceneID(DataManager::DefaultSceneID), data.GetCurrentScene(), data.GetNextScene()}) {
+    if (!scene) continue;
+    auto& group = _entrances[scene->Id()];
+    if (group && group->Status() == UiKit::DownloadStatus::Loading) continue;
+    group = DownloaderItemBuilder::BuildEntranceItems(*scene);
+    if (group) group->StartDownload();
+  }
+}
+
+void PreDownloadManager::DownloadStoryFiles(const std::vector<SceneData::Ptr>& scenes) {
+  const std::string about = "===== MainStoryPreDownloadHelper ";
+  DownloaderItemBuilder::Items items;
+  const auto add = [&](const char* what, const SceneData& scene, const DownloaderItemBuilder::Items& missing) {
+    for (const auto& item : missing) {
+      MainStoryLog::Log(about + what + "sceneID: " + std::to_string(scene.Id()) + " url: " + item->Url() +
+                        " des: " + item->FileDownloader->Des());
+      items.push_back(item);
+    }
+  };
+  if (const SceneData::Ptr next = DataManager::Instance().GetNextScene()) {
+    add("need download bg ", *next, BackgroundsOf(*next));
+  }
+  for (const SceneData::Ptr& scene : scenes) {
+    if (scene) add("need download ", *scene, DownloaderItemBuilder::BuildItems(*scene));
+  }
+  if (items.empty()) return MainStoryLog::Log(about + "no files need be download");
+
+  _groupFileDownloader.DestroyDownloadManager();
+  for (const auto& item : items) _groupFileDownloader.AddItem(item);
+  _groupFileDownloader.StartDownload();
+}
+
+void PreDownloadManager::DownloadSuccess() { MainStoryLog::Log("===== MainStoryPreDownloadHelper Download Success"); }
+
+void PreDownloadManager::DownloadFail(const std::string& failReason) {
+  MainStoryLog::Log("===== MainStoryPreDownloadHelper Download Fail reason: " + failReason);
+}
+
+}  // namespace Story

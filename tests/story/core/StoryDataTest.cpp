@@ -1,0 +1,198 @@
+#include "StoryFixture.h"
+
+namespace Story {
+namespace {
+
+using StoryDataTest = StoryFixture;
+
+constexpr const char* RewardKey = "MainStory_DataManager_RecentlyAquiredReward";
+
+TEST_F(StoryDataTest, TheFirstUnfinishedSceneIsTheCurrentOne) {
+  Tables.Add(102, 2, {1});
+  Tables.Add(101, 1, {1, 1});
+  Tables.Add(103, 3, {1});
+  Tables.Scenes[0].Level = 5;
+  Tables.Scenes[2].SceneResourceUrl = "";
+  _game->Level = 5;
+  Launch();
+  EXPECT_EQ(Repaired(), "101:00 102:0") << "a scene without files is left out";
+  EXPECT_EQ(Lines.Fatal, std::vector<std::string>{"RG data invalid"});
+  EXPECT_EQ(CurrentId(), 101);
+  EXPECT_EQ(Prefs.GetInt("RescueGameManager_RecentlyUnlockedSceneID", 0), 101);
+
+  Scene(101).FinishItem(0);
+  Scene(101).FinishItem(1);
+  Data().UnlockRecentlyScene();
+  EXPECT_EQ(Data().GetRecentlyUnlockedSceneID(), 102);
+  Launch();
+  EXPECT_EQ(CurrentId(), 102);
+  EXPECT_FALSE(Scene(102).CheckUnlockConditionIsCompleted()) << "the player's level has to be above";
+  _game->Level = 6;
+  EXPECT_TRUE(Scene(102).CheckUnlockConditionIsCompleted());
+
+  Scene(102).FinishItem(0);
+  Launch();
+  EXPECT_EQ(CurrentId(), 102) << "the last one, when all are finished";
+  EXPECT_TRUE(Data().CheckAllSceneIsFinished());
+  EXPECT_EQ(Data().GetNextScene(), nullptr);
+}
+
+TEST_F(StoryDataTest, AReplayDoesNotMoveTheStoryBack) {
+  for (int order : {1, 2, 3}) Tables.Add(100 + order, order, {1});
+  Launch();
+  Scene(101).FinishItem(0);
+  Scene(102).FinishItem(0);
+  Launch();
+  Data().OnSceneCreate(std::make_shared<MainStoryResource>(Data().GetSceneMetaBySceneID(101)));
+  Data().UnlockRecentlyScene();
+  EXPECT_EQ(Data().GetRecentlyUnlockedSceneID(), 103);
+  Data().OnSceneClose();
+  EXPECT_EQ(CurrentId(), 103);
+}
+
+TEST_F(StoryDataTest, WhatTheStarsAreEnoughFor) {
+  const struct {
+    std::vector<int> Prices;
+    int Finished, Shown, Stars;
+    bool IsOneEnough;
+    int Count;
+    bool IsAllEnough;
+  } cases[] = {{{6, 1}, 0, 1, 5, false, 0, false},    {{4, 2, 1}, 0, 3, 5, true, 2, false},
+               {{4, 2, 1}, 0, 3, 7, true, 3, true},   {{1, 6, 2}, 1, 2, 2, true, 1, false},
+               {{1, 6, 2}, 1, 1, 2, false, 0, false}, {{1, 1}, 2, 2, 9, false, 0, false}};
+  for (const auto& [prices, finished, shown, stars, isOneEnough, count, isAllEnough] : cases) {
+    Tables.Scenes.clear();
+    Tables.Actions.clear();
+    Tables.Add(101, 1, prices);
+    Tables.Settings["story_action_show_num"] = shown;
+    Root().story.progress = "";
+    Launch();
+    for (int i = 0; i < finished; ++i) Scene(101).FinishItem(i);
+    SetStars(stars);
+    const std::string name = std::to_string(&prices - &cases[0].Prices);
+    EXPECT_EQ(Scene(101).HasEnoughStars(), isOneEnough) << name;
+    EXPECT_EQ(Scene(101).GetCanFinishCount(), count) << name;
+    EXPECT_EQ(Scene(101).HasEnoughStarsToFinish(), isAllEnough) << name;
+  }
+}
+
+TEST_F(StoryDataTest, StarsThatWereWonWaitToBeShown) {
+  EXPECT_EQ(StarDataControl::GetStarCount(), 1) << "as the asset's row says";
+  std::vector<int> heard;
+  const Engine::Event<int>::Callback broken = [](int) { throw std::runtime_error("broken"); };
+  const Engine::Event<int>::Callback listener = [&](int count) { heard.push_back(count); };
+  StarDataControl::OnStarCountChanged.Add(broken);
+  StarDataControl::OnStarCountChanged.Add(listener);
+  StarDataControl::UpdateStarCount(-3);
+  EXPECT_FALSE(StarDataControl::GetAddStar());
+  StarDataControl::UpdateStarCount(1);
+  EXPECT_TRUE(StarDataControl::GetAddStar());
+  EXPECT_EQ(heard, (std::vector<int>{-2, -1}));
+  StarDataControl::OnStarCountChanged.Clear();
+}
+
+TEST_F(StoryDataTest, ProgressIsStoredToTheLetter) {
+  Tables.Add(101, 1, {1, 1});
+  Launch();
+  Scene(101).FinishItem(0);
+  EXPECT_EQ(Progress(), R"([{"Id":101,"Index":1,"Points":[{"Id":1011,"Index":1,"Finished":true},)"
+                        R"({"Id":1012,"Index":2,"Finished":false}],"Finished":false}])");
+}
+
+TEST_F(StoryDataTest, ProgressSurvivesChangesOfTheScenes) {
+  const auto story = [](int id, const std::string& points) {
+    std::string text;
+    for (size_t i = 0; i < points.size(); ++i) {
+      text += std::string(i ? "," : "") + R"({"Id":)" + std::to_string(id * 10 + static_cast<int>(i) + 1) +
+              R"(,"Index":1,"Finished":)" + (points[i] == '1' ? "true}" : "false}");
+    }
+    const bool isFinished = points.find('0') == std::string::npos;
+    return R"({"Id":)" + std::to_string(id) + R"(,"Index":1,"Points":[)" + text + R"(],"Finished":)" +
+           (isFinished ? "true}" : "false}");
+  };
+  const struct {
+    const char* Name;
+    std::string Stored;
+    std::vector<int> Old;  // repaired items in the settings of older versions
+    std::string Expected;
+  } cases[] = {
+      {"a new player", "", {}, "101:0000 102:000 103:0"},
+      {"an old player who had finished the second scene", "", {1021, 1022, 1023}, "101:1111 102:000 103:0"},
+      {"an old player in the middle of two scenes", "", {1011, 1012, 1021}, "101:1111 102:100 103:0"},
+      {"items as they are", "[" + story(101, "0100") + "]", {1013}, "101:0100 102:000 103:0"},
+      {"there were fewer items", "[" + story(101, "100") + "]", {}, "101:1100 102:000 103:0"},
+      {"there were more items", "[" + story(101, "100000") + "]", {}, "101:0000 102:000 103:0"},
+      {"a scene has come in between",
+       "[" + story(101, "1111") + "," + story(103, "1") + "]",
+       {},
+       "101:1111 102:111 103:0"},
+  };
+  Tables.Add(101, 1, {1, 1, 1, 1});
+  Tables.Add(102, 2, {1, 1, 1});
+  Tables.Add(103, 3, {1});
+  for (const auto& [name, stored, old, expected] : cases) {
+    Prefs.Texts.clear();
+    for (int item : old) Prefs.SetInt("rescue_game_sp_" + std::to_string(item), 1);
+    Root().story.progress = stored;
+    Launch();
+    EXPECT_EQ(Repaired(), expected) << name;
+    Prefs.Texts.clear();
+    Launch();
+    EXPECT_EQ(Repaired(), expected) << name << ", at the next start";
+  }
+}
+
+TEST_F(StoryDataTest, WithoutScenesOrProgressTheStoryIsOffAndNothingIsLost) {
+  Tables.Add(101, 1, {1, 1});
+  Launch();
+  Scene(101).FinishItem(0);
+  const std::string stored = Progress();
+  const auto rows = std::exchange(Tables.Scenes, {});
+  Launch();
+  EXPECT_FALSE(Data().ConfigSwitch());
+  EXPECT_EQ(Progress(), stored);
+
+  Tables.Scenes = rows;
+  for (const char* damaged : {"[{", "{}", R"([{"Id":"x"}])"}) {
+    Root().story.progress = damaged;
+    EXPECT_ANY_THROW(Launch()) << damaged;
+    EXPECT_FALSE(Data().ConfigSwitch());
+    EXPECT_EQ(CurrentId(), 0);
+    EXPECT_EQ(Progress(), damaged);
+  }
+  Root().story.progress = stored;
+  Launch();
+  EXPECT_TRUE(Data().ConfigSwitch());
+  EXPECT_EQ(Repaired(), "101:10");
+}
+
+TEST_F(StoryDataTest, AKillDuringARepairCostsNothing) {
+  Tables.Add(101, 1, {2, 3});
+  Tables.Settings["story_complete_reward_switch"] = 1;
+  Launch();
+  SetStars(5);
+
+  // What is stored around each write: all that a kill can leave.
+  std::vector<std::pair<std::map<std::string, std::string>, std::string>> left;
+  Prefs.AroundWriting = [&] { left.emplace_back(Prefs.Texts, Progress()); };
+  for (int item : {0, 1}) {
+    Scene(101).FinishItem(item);
+    StarDataControl::UpdateStarCount(-Scene(101).GetItemStarCount(item));
+  }
+  Prefs.AroundWriting = [] {};
+
+  for (const auto& [prefs, progress] : left) {
+    Prefs.Texts = prefs;
+    Root().story.progress = progress;
+    Launch();
+    int paid = 0;
+    for (int item : {0, 1}) paid += Scene(101).CheckIndexFinish(item) ? Scene(101).GetItemStarCount(item) : 0;
+    EXPECT_GE(StarDataControl::GetStarCount() + paid, 5) << Repaired();
+    EXPECT_TRUE(!Scene(101).Finished() || !Prefs.GetString(RewardKey, "").empty());
+  }
+  EXPECT_EQ(left.size(), 6u);
+  EXPECT_EQ(StarDataControl::GetStarCount(), 0);
+}
+
+}  // namespace
+}  // namespace Story
