@@ -91,6 +91,14 @@ int Check() {
   return mistakes.empty() ? 0 : 1;
 }
 
+// Whatever way the game ends: its threads must not outlive what they use.
+struct Ending {
+  ~Ending() {
+    AppEvents::Instance().Quit();
+    App::GameStart::End();
+  }
+};
+
 int Run(const Options& options) {
   Layers::Register();
   if (options.IsCheck) return Check();
@@ -105,6 +113,7 @@ int Run(const Options& options) {
   }
 
   const auto window = options.IsOffScreen ? nullptr : Window::Open("Velmora");
+  const Ending ending;
   if (window) {
     SoundDevice::Instance().Open();
   } else {
@@ -136,8 +145,6 @@ int Run(const Options& options) {
     std::cerr << refusal << "\n";
     result = 1;
   }
-  AppEvents::Instance().Quit();
-  App::GameStart::End();
   return result;
 }
 

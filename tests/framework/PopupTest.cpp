@@ -30,7 +30,7 @@ class NotedPopup : public PopupBaseV2<Choice> {
   static inline NotedPopup* Latest = nullptr;
   static inline bool MayLieOnOthers = true;
   static inline bool IsReusable = true;
-  static inline std::function<void(NotedPopup&)> AtInit, AtWillAppear, AtAppear;
+  static inline std::function<void(NotedPopup&)> AtInit, AtWillAppear, AtAppear, AtWillDisappear;
 
   bool CanBeOnTopOfOtherPopup() const override { return MayLieOnOthers; }
   bool CanBeReusable() const override { return IsReusable; }
@@ -45,7 +45,7 @@ class NotedPopup : public PopupBaseV2<Choice> {
   }
   void WillAppear() override { Note("w", AtWillAppear); }
   void DidAppear() override { Note("a", AtAppear); }
-  void WillDisappear() override { Heard += Name + "- "; }
+  void WillDisappear() override { Note("-", AtWillDisappear); }
   void DidDisappear() override { Heard += Name + "d "; }
   void OnFinish() override { Heard += Name + "f "; }
 
@@ -100,7 +100,7 @@ class PopupTest : public testing::Test {
   static void Reset(const char* name) {
     T::Name = name;
     T::MayLieOnOthers = T::IsReusable = true;
-    T::AtInit = T::AtWillAppear = T::AtAppear = nullptr;
+    T::AtInit = T::AtWillAppear = T::AtAppear = T::AtWillDisappear = nullptr;
   }
   static void Step(double seconds) { Engine::FrameLoop::Instance().Step(seconds); }
   static std::string Take() { return std::exchange(Heard, ""); }
@@ -210,6 +210,25 @@ TEST_F(PopupTest, HooksMayPushAndPop) {
   Step(1);
   Manager.Pop<PopupB>();
   EXPECT_TRUE(PopupA::Latest->Owner()->IsActive());
+  EXPECT_TRUE(Log.Faults().empty());
+}
+
+TEST_F(PopupTest, MayCloseTheOneThatIsPushedOverIt) {
+  for (auto* hook : {&PopupA::AtAppear, &PopupA::AtWillDisappear}) {
+    *hook = [&](PopupA&) {
+      *hook = nullptr;
+      if (PopupB::Latest) Manager.Pop<PopupB>();
+    };
+    PopupB::Latest = nullptr;
+    Manager.Push<PopupA>();
+    Manager.Push<PopupB>();
+    Step(1);
+    EXPECT_TRUE(PopupA::Latest->Owner()->IsActive());
+    EXPECT_TRUE(IsTouchable(PopupA::Latest));
+    EXPECT_FALSE(PopupB::Latest->Owner()->IsActive());
+    Manager.PopAll();
+    Step(1);
+  }
   EXPECT_TRUE(Log.Faults().empty());
 }
 

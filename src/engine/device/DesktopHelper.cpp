@@ -4,6 +4,8 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <thread>
+
 #include "engine/base/Log.h"
 #include "engine/base/ThreadPool.h"
 
@@ -18,7 +20,8 @@ void DesktopHelper::Run(std::vector<std::string> words) {
     if (posix_spawnp(&process, arguments[0], nullptr, nullptr, arguments.data(), environ) != 0) {
       return Log::Warn("There is no program " + words[0]);
     }
-    waitpid(process, nullptr, 0);
+    // Not on the pool, whose work the game's end waits for: a browser may outlive the game.
+    std::thread([process] { waitpid(process, nullptr, 0); }).detach();
   });
 }
 

@@ -36,6 +36,13 @@ constexpr int LongestSide = 16384;
 
 bool IsSound(int width, int height) { return width > 0 && height > 0 && width <= LongestSide && height <= LongestSide; }
 
+// Whether a file of so many bytes can hold the picture that its head names: one bit a pixel, packed as tightly as a PNG
+// allows, is the least.
+bool CanHold(size_t bytes, Size size) {
+  constexpr size_t mostPixelsInAByte = 8 * 1032;
+  return static_cast<size_t>(size.Width) * size.Height <= bytes * mostPixelsInAByte;
+}
+
 bool IsPng(std::string_view bytes) { return bytes.starts_with("\x89PNG\r\n\x1a\n"); }
 
 bool IsJpeg(std::string_view bytes) { return bytes.starts_with("\xff\xd8\xff"); }
@@ -83,7 +90,7 @@ std::optional<Size> SizeOf(std::string_view bytes) {
 
 std::optional<Pixels> Read(std::string_view bytes) {
   const auto size = SizeOf(bytes);
-  if (!size) return {};
+  if (!size || !CanHold(bytes.size(), *size)) return {};
   Pixels pixels = Pixels::Filled(size->Width, size->Height, 0);
   if (IsPng(bytes)) {
     PngImage image(bytes);

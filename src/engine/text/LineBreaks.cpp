@@ -23,18 +23,43 @@ void BreakThai(std::u32string_view text, size_t from, size_t to, std::vector<Lin
   }
 }
 
+bool IsFlagLetter(char32_t code) { return code >= 0x1F1E6 && code <= 0x1F1FF; }
+
+// The library gives up the whole program at the letters that make flags and at U+FFFF.
+std::u32string WithoutUnknown(std::u32string_view text) {
+  constexpr char32_t picture = 0x1F600;
+  constexpr char32_t unreadable = 0xFFFD;
+  std::u32string known(text);
+  for (char32_t& code : known) {
+    if (IsFlagLetter(code)) code = picture;
+    if (code == 0xFFFF) code = unreadable;
+  }
+  return known;
+}
+
+// Two letters make a flag.
+void KeepFlagsWhole(std::u32string_view text, std::vector<LineBreak>& breaks) {
+  for (size_t i = 0; i + 1 < text.size(); ++i) {
+    if (!IsFlagLetter(text[i]) || !IsFlagLetter(text[i + 1])) continue;
+    breaks[i] = LineBreak::None;
+    ++i;
+  }
+}
+
 }  // namespace
 
 std::vector<LineBreak> FindLineBreaks(std::u32string_view text) {
   static const bool isReady = (init_linebreak(), true);
   static_cast<void>(isReady);
-  std::vector<char> found(text.size());
-  set_linebreaks_utf32(reinterpret_cast<const utf32_t*>(text.data()), text.size(), "", found.data());
+  const std::u32string known = WithoutUnknown(text);
+  std::vector<char> found(known.size());
+  set_linebreaks_utf32(reinterpret_cast<const utf32_t*>(known.data()), known.size(), "", found.data());
   std::vector<LineBreak> breaks(text.size(), LineBreak::None);
   for (size_t i = 0; i < text.size(); ++i) {
     if (found[i] == LINEBREAK_ALLOWBREAK) breaks[i] = LineBreak::Allowed;
     if (found[i] == LINEBREAK_MUSTBREAK && i + 1 < text.size()) breaks[i] = LineBreak::Forced;
   }
+  KeepFlagsWhole(text, breaks);
   for (size_t from = 0; from < text.size(); ++from) {
     size_t to = from;
     while (to < text.size() && IsThai(text[to])) ++to;

@@ -31,6 +31,7 @@ EventTrigger* Find(const std::string& name) {
 
 void EventBus::AddListener(const std::string& name, Listener listener) {
   EventTrigger& trigger = AllCallbacks()[name];
+  std::erase_if(trigger.Callbacks, [](const Listener& held) { return !held.IsAlive(); });
   if (std::find(trigger.Callbacks.begin(), trigger.Callbacks.end(), listener) != trigger.Callbacks.end()) return;
   trigger.Callbacks.push_back(std::move(listener));
   ++trigger.Changes;

@@ -26,6 +26,11 @@ void SetInputLayer(Node& popup, InputLayer layer) {
   for (const auto* area : popup.GetAllInChildren<Engine::BoxArea>(true)) area->Owner()->SetInputLayer(layer);
 }
 
+void ShowIfUncovered(const auto& stack, const auto& entry) {
+  const bool isOnTop = entry.View && !stack.empty() && stack.back() == entry;
+  if (isOnTop && entry.Popup->GetViewStatus() == ViewStatus::DidDisAppear) entry.Popup->ShowView(false, false, nullptr);
+}
+
 }  // namespace
 
 PopupManager& PopupManager::Instance() {
@@ -94,6 +99,7 @@ void PopupManager::Push(const ComponentClass& popupClass, const PopupParam& para
     if (entry.View && !entry.Popup->CanBeOnTopOfOtherPopup()) PopAllBut(1);
   });
   if (previous.View && IsOnStack(previous) && IsOnStack(entry)) previous.Popup->HideView(false, false, nullptr);
+  ShowIfUncovered(_popupStack, previous);  // its hook may have closed the new one
   ResetMaskLayers();
   _pushPopupListener(entry.Popup);
 }
@@ -132,9 +138,7 @@ void PopupManager::PopStep(const Entry& entry, bool isStackTop) {
   } else {
     entry.Popup->HideView(true, !next.Popup, finish);
   }
-  // The close action may have pushed another one, and below that it stays hidden.
-  const bool isOnTop = next.View && !_popupStack.empty() && _popupStack.back() == next;
-  if (isOnTop && next.Popup->GetViewStatus() == ViewStatus::DidDisAppear) next.Popup->ShowView(false, false, nullptr);
+  ShowIfUncovered(_popupStack, next);  // the close action may have pushed another one, and below that it stays hidden
   ResetMaskLayers();
 }
 

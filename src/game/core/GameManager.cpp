@@ -42,20 +42,6 @@ std::unique_ptr<PropClickHandler> NewPropClickHandler() {
   return GameManager::MakePropClickHandler ? GameManager::MakePropClickHandler() : std::make_unique<PropClickHandler>();
 }
 
-// A damaged file counts as a missing one, and a download is fetched again.
-std::unique_ptr<LevelPlayData> LoadTemplate(const Player::ConfigLevelRawMeta& row) {
-  const std::string what = "LeveId:" + row.LevelId + " TemplateId:" + row.TemplateId;
-  try {
-    if (auto board = DataPersistHelper::LoadTileLevelPlayData(row.TemplateId)) return board;
-    Foundation::LogManager::LogFatal(what + " 关卡不存在.", nullptr, "VelmoraData", Foundation::FatalLevel::P0);
-  } catch (const std::exception&) {
-    Foundation::LogManager::LogFatal(what + " cannot be read.", std::current_exception(), "VelmoraData",
-                                     Foundation::FatalLevel::P0);
-    DataPersistHelper::DiscardDownloadedFile(row.TemplateId);
-  }
-  return nullptr;
-}
-
 }  // namespace
 
 // Everything that lives for one part.
@@ -113,7 +99,9 @@ std::vector<std::unique_ptr<LevelPlayData>> GameManager::LoadLevelData(const Lev
   std::vector<std::unique_ptr<LevelPlayData>> boards;
   for (const LevelPartInfo& part : level.PartInfos) {
     const Player::ConfigLevelRawMeta& row = part.PartRawMeta;
-    const auto authored = LoadTemplate(row);
+    const auto authored = DataPersistHelper::LoadOrDiscard(
+        row.TemplateId, "LeveId:" + row.LevelId + " TemplateId:" + row.TemplateId + " 关卡不存在.", "VelmoraData",
+        Foundation::FatalLevel::P0);
     if (!authored) continue;
     const std::string& dupPara = row.GetDupPara(part.DupIndex);
     auto parameter = std::make_shared<LevelDupParameter>(part.DupIndex, row.LevelId, dupPara);

@@ -29,15 +29,16 @@ void ConfigUnzipUtil::UnzipLocalConfigZipToFolder() {
 void ConfigUnzipUtil::UnzipOneConfigZipToFolder(const std::string& archive) {
   const std::string source = QVConfigPathUtil::GetFileInitRuntimeFolder() + "/" + archive;
   const std::string folder = Engine::Invariant::Replace(source, ".zip", "");
+  const std::string beside = folder + ".new";
   try {
     if (!ShouldUnzip(archive) && ZipReader::IsExtracted(source, folder)) return;
     // What is there stays until all of the new is.
-    const std::string beside = folder + ".new";
     if (!ZipReader::IsExtracted(source, beside)) ZipReader::ExtractAll(source, beside);
     FileUtils::DeleteFolder(folder);
     std::filesystem::rename(beside, folder);
   } catch (...) {
     FileUtils::DeleteFile(source);  // the next start copies it anew
+    FileUtils::DeleteFolder(beside);
     throw;
   }
   // After a failed copy this was the archive of an earlier version: the right one is still to come.

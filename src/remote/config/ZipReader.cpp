@@ -51,7 +51,18 @@ bool StaysInside(const fs::path& name) {
   return true;
 }
 
+// By the archive's own word, which Read then checks file by file.
+bool FitsTheDisk(zip_t* archive) {
+  zip_uint64_t bytes = 0;
+  for (zip_int64_t i = 0; i < zip_get_num_entries(archive, 0); ++i) {
+    zip_stat_t entry;
+    if (zip_stat_index(archive, i, 0, &entry) == 0 && (entry.valid & ZIP_STAT_SIZE)) bytes += entry.size;
+  }
+  return bytes <= ZipReader::LargestArchive;
+}
+
 std::vector<fs::path> NamesIn(zip_t* archive) {
+  if (!FitsTheDisk(archive)) throw std::runtime_error("the archive is too large");
   std::vector<fs::path> names;
   for (zip_int64_t i = 0; i < zip_get_num_entries(archive, 0); ++i) {
     const char* name = zip_get_name(archive, i, ZIP_FL_ENC_GUESS);

@@ -8,7 +8,9 @@ namespace Remote {
 // Takes files out of zip archives. All throw on an archive that cannot be read.
 class ZipReader {
  public:
-  static constexpr size_t LargestFile = 32 << 20;  // bytes; no table comes near, so more is refused
+  // Bytes; no table, and no set of them, comes near, so more is refused.
+  static constexpr size_t LargestFile = 32 << 20;
+  static constexpr size_t LargestArchive = 128 << 20;
 
   // An entry whose name leads out of the folder fails it all before anything is written.
   static void ExtractAll(const std::filesystem::path& archive, const std::filesystem::path& folder);

@@ -29,6 +29,7 @@ TEST_F(Texts, CountCharactersAndLinesInEveryScript) {
                {"Incomprehensibly", 16, 2},  // a word longer than the line is cut
                {"<size=5><color=#9e1c1a>a&b</color></size> <3", 6, 1},
                {"\xC3(\xFF", 3, 1},  // bytes that are no text
+               {"ab 🇩🇪🇫🇷 \xEF\xBF\xBF", 9, 1},
                {"", 0, 1}};
   for (const auto& each : cases) {
     const auto* view = AddText(each.Text, {6, 0});

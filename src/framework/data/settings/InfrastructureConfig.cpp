@@ -8,8 +8,6 @@ namespace Framework {
 
 namespace {
 
-constexpr const char* TablesFolder = "Assets/Resources/BasicModuleConfig/Velmora";
-
 struct InfrastructureConfigMeta {
   std::string Key;
   std::string Value;

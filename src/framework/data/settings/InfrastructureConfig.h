@@ -9,6 +9,8 @@ namespace Framework {
 // The settings of one build: addresses, keys and switches. They ship as a resource that the build makes.
 struct InfrastructureConfig {
   static constexpr const char* InfrastructureConfigPath = "BasicModuleConfig/InfrastructureConfig";
+  // Where the build lays the tables that fill the settings, below the folder in which it runs.
+  static constexpr const char* TablesFolder = "Assets/Resources/BasicModuleConfig/Velmora";
 
   std::string ConfigType;       // "debug" for development builds
   std::string ConfigUrl;        // of the remote configuration tables

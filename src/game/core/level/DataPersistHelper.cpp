@@ -1,10 +1,12 @@
 #include "game/core/level/DataPersistHelper.h"
 
 #include <filesystem>
+#include <stdexcept>
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "foundation/data/FileUtils.h"
+#include "foundation/log/LogManager.h"
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/level/TemplateFileManager.h"
 
@@ -14,6 +16,18 @@ std::unique_ptr<LevelPlayData> DataPersistHelper::LoadTileLevelPlayData(const st
   auto board = LoadTileLevelPlayDataFromResources(templateId);
   if (!board) board = LoadTileLevelPlayDataFromDisk(templateId);
   if (!board) Engine::Log::Error("关卡文件不存在：  templateId: " + templateId);
+  return board;
+}
+
+std::unique_ptr<LevelPlayData> DataPersistHelper::LoadOrDiscard(const std::string& templateId,
+                                                                const std::string& failure, std::string_view module,
+                                                                std::string_view level) {
+  std::unique_ptr<LevelPlayData> board;
+  Foundation::LogManager::Guard(failure, module, level, [&] {
+    board = LoadTileLevelPlayData(templateId);
+    if (!board) throw std::runtime_error("there is no file with tiles");
+  });
+  if (!board) DiscardDownloadedFile(templateId);
   return board;
 }
 

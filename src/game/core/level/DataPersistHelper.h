@@ -16,6 +16,10 @@ class DataPersistHelper {
  public:
   // Null, and logged, when there is no file with tiles. Throws when the file is damaged.
   static std::unique_ptr<LevelPlayData> LoadTileLevelPlayData(const std::string& templateId);
+  // Null, and logged with the caller's words, when there is no sound file. A damaged or empty download is deleted then,
+  // so that it is fetched again.
+  static std::unique_ptr<LevelPlayData> LoadOrDiscard(const std::string& templateId, const std::string& failure,
+                                                      std::string_view module, std::string_view level);
   static std::unique_ptr<LevelPlayData> LoadTileLevelPlayDataFromResources(const std::string& templateId);
   static std::unique_ptr<LevelPlayData> LoadTileLevelPlayDataFromDisk(const std::string& templateId);
   // Null for a file without tiles.

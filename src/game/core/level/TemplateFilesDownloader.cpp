@@ -70,28 +70,15 @@ void TemplateFilesDownloader::DownloadOne(const std::string& templateId) {
 }
 
 void TemplateFilesDownloader::DownloadOneFinish(const std::string& templateId, const std::string& message) {
-  bool needRetry = true;
-  if (_download->State() == Foundation::DownloaderState::Fail) {
+  const bool isThere = _download->State() != Foundation::DownloaderState::Fail;
+  if (!isThere) {
     LogManager::LogFatal("Level Template 下载失败 ：" + templateId + " " + message, nullptr, Module(), FatalLevel::P1);
-  } else {
-    try {
-      needRetry = !CheckTemplateFile(templateId);
-    } catch (...) {
-      LogManager::LogFatal("Level Template 下载完成 解析异常 " + templateId, std::current_exception(), Module(),
-                           FatalLevel::P1);
-    }
-    if (needRetry) {
-      DataPersistHelper::DiscardDownloadedFile(templateId);
-    } else {
-      TemplateFileManager::Instance().MarkTemplateFileExist(templateId);
-    }
   }
+  const bool needRetry =
+      !isThere || !DataPersistHelper::LoadOrDiscard(templateId, "Level Template 下载完成 解析异常 " + templateId,
+                                                    Module(), FatalLevel::P1);
+  if (!needRetry) TemplateFileManager::Instance().MarkTemplateFileExist(templateId);
   ContinueDownload(templateId, needRetry);
-}
-
-bool TemplateFilesDownloader::CheckTemplateFile(const std::string& templateId) const {
-  return TemplateFileManager::Instance().TemplateFileExistInDisk(templateId) &&
-         DataPersistHelper::LoadTileLevelPlayData(templateId) != nullptr;
 }
 
 void TemplateFilesDownloader::ContinueDownload(const std::string& templateId, bool needRetry) {

@@ -35,7 +35,6 @@ class TemplateFilesDownloader : public Engine::Tracked {
   void HandleFailedTemplates();
   void DownloadOne(const std::string& templateId);
   void DownloadOneFinish(const std::string& templateId, const std::string& message);
-  bool CheckTemplateFile(const std::string& templateId) const;
   void ContinueDownload(const std::string& templateId, bool needRetry);
   std::string Module() const { return "LevelTemplate" + _tag; }
 

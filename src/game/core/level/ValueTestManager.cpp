@@ -70,13 +70,26 @@ void ValueTestManager::ReadCurrentTestState() {
 }
 
 std::string ValueTestManager::TryGetTestLevelId(int position) {
-  if (const std::string* chosen = _choices.Find(position)) return *chosen;
+  if (const std::string* chosen = _choices.Find(position)) {
+    if (*chosen == NotATestLevel || *chosen == NoNeedToTest || HasFile(*chosen)) return *chosen;
+    Choose(position, NoNeedToTest);
+    return NoNeedToTest;
+  }
   const Test* test = _tests.Find(position + 1);
   if (!test) return NotATestLevel;
   const std::string levelId = TryGetRandomTestLevelId(position, *test);
+  Choose(position, levelId);
+  return levelId;
+}
+
+void ValueTestManager::Choose(int position, const std::string& levelId) {
   _choices.Set(position, levelId);
   QVPreferences::SetString(StateKey, WriteEntry(position, levelId));
-  return levelId;
+}
+
+bool ValueTestManager::HasFile(const std::string& levelId) const {
+  const LevelTables::Level* level = _tables->FindLevel(levelId);
+  return level && TemplateFileManager::Instance().TemplateFileExist(level->TemplateId);
 }
 
 std::unordered_set<std::string> ValueTestManager::IdsToAvoid(int position) const {
@@ -95,10 +108,7 @@ std::string ValueTestManager::TryGetRandomTestLevelId(int position, const Test& 
   const auto avoided = IdsToAvoid(position);
   std::vector<std::string> candidates;
   for (const std::string& levelId : test.LevelIds) {
-    const LevelTables::Level* level = _tables->FindLevel(levelId);
-    if (level && !avoided.contains(levelId) && TemplateFileManager::Instance().TemplateFileExist(level->TemplateId)) {
-      candidates.push_back(levelId);
-    }
+    if (!avoided.contains(levelId) && HasFile(levelId)) candidates.push_back(levelId);
   }
   return candidates.empty() ? NoNeedToTest : candidates[random.Below(static_cast<uint32_t>(candidates.size()))];
 }

@@ -51,6 +51,8 @@ class ValueTestManager {
   void ReadCurrentTestState();
   std::unordered_set<std::string> IdsToAvoid(int position) const;
   std::string TryGetRandomTestLevelId(int position, const Test& test) const;
+  void Choose(int position, const std::string& levelId);
+  bool HasFile(const std::string& levelId) const;
   void SaveHistoryList() const;
 
   bool _switch = false;

@@ -40,7 +40,6 @@ TEST_F(LevelFilesTest, ShippedFilesComeFirstThenDownloadedOnes) {
   for (const char* id : {"both", "disk"}) {
     Engine::Files::WriteSafely(DataPersistHelper::GetDiskFullPathWithTemplateId(id), FileOf("downloaded"));
   }
-  Engine::Files::WriteSafely(DataPersistHelper::GetDiskFullPathWithTemplateId("broken"), "<html>");
 
   EXPECT_EQ(DataPersistHelper::LoadTileLevelPlayData("both")->TemplateId, "shipped");
   EXPECT_EQ(DataPersistHelper::LoadTileLevelPlayData("disk")->TemplateId, "downloaded");
@@ -49,10 +48,13 @@ TEST_F(LevelFilesTest, ShippedFilesComeFirstThenDownloadedOnes) {
   EXPECT_TRUE(Exists("both") && Exists("disk"));
   EXPECT_FALSE(Exists("none") || Exists("../VelmoraLevelData/disk"));
 
-  EXPECT_TRUE(Exists("broken"));
-  EXPECT_THROW(DataPersistHelper::LoadTileLevelPlayData("broken"), std::exception);
-  DataPersistHelper::DiscardDownloadedFile("broken");
-  EXPECT_FALSE(Exists("broken")) << "it must be fetched again";
+  for (const char* useless : {"<html>", ""}) {
+    Engine::Files::WriteSafely(DataPersistHelper::GetDiskFullPathWithTemplateId("broken"), useless);
+    TemplateFileManager::Instance().Reset();
+    EXPECT_TRUE(Exists("broken"));
+    EXPECT_EQ(DataPersistHelper::LoadOrDiscard("broken", "no level", "test", "P1"), nullptr);
+    EXPECT_FALSE(Exists("broken")) << "it must be fetched again";
+  }
 }
 
 TEST_F(LevelFilesTest, FailedDownloadsHaveASecondTryAfterAllOthers) {

@@ -126,6 +126,17 @@ TEST_F(LevelManagerTest, ATestLevelStaysUntilItIsPassed) {
   EXPECT_EQ(Foundation::QVPreferences::GetString("ValueTestManagerCurrentTestStateKeyV2"), "2:NoNeedToTest");
 }
 
+TEST_F(LevelManagerTest, ATestLevelWithoutItsFileGivesWayToTheNormalOne) {
+  Config.Values["level_value_test_switch"] = "T";
+  AddTest(1, 100, "L4");
+  MakeTables({"L1", "L2", "L3"});
+  Run();
+  EXPECT_EQ(Parts(), "L4.0 ");
+  TemplateFileManager::Instance().MarkTemplateFileMissing("t4");
+  EXPECT_EQ(Parts(), "L1.0 ");
+  EXPECT_FALSE(LevelManager::Instance().IsTestLevel());
+}
+
 TEST_F(LevelManagerTest, TheTestHistoryKeepsTheLatestLevels) {
   constexpr const char* Key = "ValueTestManagerHistoryLevelListV2";
   std::string history;
