@@ -7,6 +7,8 @@
 #include "home/bars/FlyCoinOneItemView.h"
 #include "home/bars/LifeView.h"
 #include "home/bars/WholeCoinLayer.h"
+#include "home/boosters/NextLevelLook.h"
+#include "home/boosters/PreGamePopupWinningStreak.h"
 #include "home/page/HomeView.h"
 #include "home/popups/DiskFullPopup.h"
 #include "home/popups/HomeSettingPopup.h"
@@ -76,6 +78,17 @@ void RegisterPopups() {
   ComponentTypes::Register<DiskFullPopup>("DiskFullPopup");
 }
 
+void RegisterBoosters() {
+  ComponentTypes::Register<PreGamePopup>("PreGamePopup");
+  ComponentTypes::Register<PreGamePopupWinningStreak>("PreGamePopupWinningStreak");
+  ComponentTypes::Register<PreGameSelector>("PreGameSelector", "preGameProps");
+  ComponentTypes::Register<PreGameProp>("PreGameProp");
+  ComponentTypes::Register<PreGamePropStatus>("PreGamePropStatus");
+  ComponentTypes::Register<PreGameWinningStreakView>("PreGameWinningStreakView");
+  ComponentTypes::Register<PreGameWinningRewardView>("PreGameWinningRewardView");
+  ComponentTypes::Register<NextLevelLook>("NextLevelLook");
+}
+
 void RegisterRewards() {
   ComponentTypes::Register<AssetsTipView>("AssetsTipView");
   ComponentTypes::Register<CommonRewardHomeProxyType1>("CommonRewardHomeProxyType1");
@@ -129,6 +142,7 @@ void RegisterStore() {
 void RegisterHomeComponents() {
   RegisterPage();
   RegisterPopups();
+  RegisterBoosters();
   RegisterRewards();
   RegisterStore();
 }

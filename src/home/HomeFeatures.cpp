@@ -5,6 +5,11 @@
 #include "engine/device/SimulatedStore.h"
 #include "framework/popup/PopupManager.h"
 #include "home/HomeComponents.h"
+#include "home/boosters/BoosterManager.h"
+#include "home/boosters/PreGameConfig.h"
+#include "home/boosters/PreGamePopupHelper.h"
+#include "home/boosters/PreGamePopupManager.h"
+#include "home/boosters/WinningStreakManager.h"
 #include "home/page/HomeViewDataPersistence.h"
 #include "home/page/HomeViewHelper.h"
 #include "home/reward/AssetsPopup.h"
@@ -39,6 +44,23 @@ void HomeFeatures::Register() {
   GameCore::HostHome::SetCurrent(&features);
   OpenStore();
 }
+
+GameCore::ActionList HomeFeatures::DoIssueRewards() { return BoosterManager::Instance().DoIssueRewards(); }
+bool HomeFeatures::CanUsePreGamePropById(Player::AssetEnum booster) {
+  return PreGamePopupManager::Instance().CanUsePreGamePropById(booster);
+}
+int HomeFeatures::GetUsePreGamePropCount() { return PreGamePopupManager::Instance().GetUsePreGamePropCount(); }
+void HomeFeatures::SetEnterGamePlayerSource(App::PreGamePopupSource source) {
+  PreGamePopupManager::Instance().SetEnterGamePlayerSource(source);
+}
+std::string_view HomeFeatures::GetEnterGamePlayerSource() {
+  return PreGamePopupManager::Instance().GetEnterGamePlayerSource();
+}
+bool HomeFeatures::IsPreGamePopupOn() { return PreGameConfig::Switch(); }
+void HomeFeatures::PushPreGamePopup(App::PreGamePopupSource source, Engine::Delegate<void(bool)> answer) {
+  PreGamePopupHelper::Push(source, std::move(answer));
+}
+std::pair<int, int> HomeFeatures::GetWinningStreak() const { return WinningStreakManager::Instance().GetProgress(); }
 
 void HomeFeatures::PushNoMoreLifePopup(Engine::Action closed) {
   HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::NoMoreLife, std::move(closed));

@@ -11,6 +11,15 @@ class HomeFeatures : public App::IHomeFeatures, public GameCore::HostHome {
   // Makes the components of this folder known and answers the levels from now on.
   static void Register();
 
+  GameCore::ActionList DoIssueRewards() override;
+  bool CanUsePreGamePropById(Player::AssetEnum booster) override;
+  int GetUsePreGamePropCount() override;
+  void SetEnterGamePlayerSource(App::PreGamePopupSource source) override;
+  std::string_view GetEnterGamePlayerSource() override;
+  bool IsPreGamePopupOn() override;
+  void PushPreGamePopup(App::PreGamePopupSource source, Engine::Delegate<void(bool)> answer) override;
+  std::pair<int, int> GetWinningStreak() const override;
+
   void PushNoMoreLifePopup(Engine::Action closed) override;
   void ShowReward(const Player::Reward2& reward, Engine::Vec2 from, Engine::Action closed) override;
   void ShowLevelPassReward(const Player::Reward2& reward, Engine::Node& target) override;

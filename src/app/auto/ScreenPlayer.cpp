@@ -114,6 +114,7 @@ bool ScreenPlayer::AnswerPopup(bool revives) {
       {"LevelFailedPopup", "Close"}, {"LevelPassPopup", "Home"},
       {"NoMoreSpacePopup", "Close"}, {"AssetsPopup", "Tap"},
       {"PreGamePopup", "Play"},      {"PreGameWinningStreakPopup", "Play"},
+      {"PreGamePopup", "Close"},     {"PreGameWinningStreakPopup", "Close"},  // it offers another try
   };
   for (const auto& [popup, button] : buttons) {
     const Engine::Node* node = Things::Find(popup);

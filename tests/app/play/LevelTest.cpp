@@ -112,7 +112,7 @@ TEST_F(PlayTest, ALevelIsLostOnceWhateverIsOpenMeanwhile) {
                 .Play(),
             "");
   Level().ShowPopup(PartStatus::Disaster);  // a dead end, found while the player hesitates
-  EXPECT_EQ(Script("wait 1\n expect LevelFailedPopup\n expect no QuitLevelRetainPopup").Play(), "");
+  EXPECT_EQ(Script("wait 1\n expect Content/TryAgain\n expect no QuitLevelRetainPopup").Play(), "");
   GoHome(player);
   EXPECT_EQ(Lives(), lives - 1);
   EXPECT_THAT(reports.Sent, ElementsAre("level_enter", "level_end exit"));
@@ -163,7 +163,7 @@ TEST_F(PlayTest, TryingAgainOpensAFreshLevel) {
   Open(player, 25);
   for (int i = 0; i < 5; ++i) player.TapNext();
   Level().ShowOutOfSpacePopupGiveUp();
-  EXPECT_EQ(Script("tap LevelFailedPopup/Content/TryAgain").Play(), "");
+  EXPECT_EQ(Script("tap Content/TryAgain").Play(), "");
   const Engine::Node* home = Engine::SceneLoader::Find(App::SceneActions::HomeSceneName)->FindRoot("Main Camera");
   for (int frame = 0; frame < 60; ++frame) {
     FrameLoop::Instance().StepFor(1.0 / 60);

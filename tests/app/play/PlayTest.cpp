@@ -61,7 +61,7 @@ TEST_F(PlayTest, TwentyLevelsEndOnTheScreenAsInTheRules) {
     Open(player, number);
     PlayLevel(player);
     player.Settle();
-    FrameLoop::Instance().StepFor(GameView::TileConfig::LandingTime);
+    FrameLoop::Instance().StepFor(1);  // tiles land, and those that boosters took fly off the screen
     ExpectSameOnScreen();
     won += GameManager::Instance().GetPartStatus() == PartStatus::Success;
     GoHome(player);

@@ -105,7 +105,9 @@ TEST_F(PageTest, TheNextLevelPopupLeadsIntoTheLevel) {
   FrameLoop::Instance().StepFor(0.5);
   HaveLives(5);
   NextLevelPopup::ShowNextLevelPopup(note("finished "), note("aborted "), Home::NextLevelPopupType::HomeStarBarClick);
-  EXPECT_EQ(Play("expect \"Earn More Stars\"\ntap Content/Play\nwait 1\nexpect no NextLevelPopup"), "");
+  EXPECT_EQ(Play("expect \"Earn More Stars\"\ntap Content/Play\nexpect no NextLevelPopup\n"
+                 "tap PreGamePopup/Content/Play\nwait 1"),
+            "");
   EXPECT_EQ(ends, "finished aborted ");
   EXPECT_TRUE(App::SceneActions::IsInGameScene());
   App::SceneActions::BackToHomeScene();

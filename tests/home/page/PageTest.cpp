@@ -103,7 +103,7 @@ TEST_F(PageTest, TakesNothingAlongIntoALevelThatCutsItOff) {
   EXPECT_TRUE(IsBlocked());
   EventBus::Trigger(HomeView::HomeViewShowNextLevel,
                     Foundation::GenericEventParam<App::PreGamePopupSource>(App::PreGamePopupSource::story));
-  FrameLoop::Instance().StepFor(4);
+  EXPECT_EQ(Play("tap PreGamePopup/Content/Play\nwait 4"), "");
   EXPECT_TRUE(App::SceneActions::IsInGameScene());
   EXPECT_FALSE(IsBlocked());
   EXPECT_EQ(Survey.Asked, 0);

@@ -1,0 +1,43 @@
+#include "home/boosters/PreGamePopup.h"
+
+#include "engine/scene/Node.h"
+#include "framework/popup/PopupManager.h"
+#include "home/boosters/PreGamePopupManager.h"
+#include "player/Ferrule.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Home {
+
+void PreGamePopup::OnInit() { PreGamePopupManager::Instance().InitSelectedPreGameTypes(); }
+
+// Also when the player comes back from buying boosters.
+void PreGamePopup::WillAppear() {
+  const bool isRetry = Param()->Source == App::PreGamePopupSource::Level_failed;
+  play->SetActive(!isRetry);
+  tryAgain->SetActive(isRetry);
+  preGameSelector->Init(PreGamePopupManager::Instance().GetPreGamePropMetas());
+  const int level = Player::Ferrule::RootAttr().level.current_level;
+  title->SetText(Remote::LanguageManager::Instance().GetTextWithId(103014, "", {std::to_string(level)}));
+}
+
+void PreGamePopup::PlayButtonPressed() {
+  PreGamePopupManager::Instance().UseBoosters();
+  Close(false);
+}
+
+void PreGamePopup::Close(bool hasDeclined) {
+  Param()->PopWithCloseBtnClicked = hasDeclined;
+  Framework::PopupManager::Instance().Pop(this);
+}
+
+void PreGamePopup::Describe(Engine::TypeBuilder<PreGamePopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("preGameSelector", &PreGamePopup::preGameSelector);
+  type.Member("play", &PreGamePopup::play);
+  type.Member("tryAgain", &PreGamePopup::tryAgain);
+  type.Member("title", &PreGamePopup::title);
+  type.Method("PlayButtonPressed", &PreGamePopup::PlayButtonPressed);
+  type.Method("CloseButtonPressed", &PreGamePopup::CloseButtonPressed);
+}
+
+}  // namespace Home

@@ -1,0 +1,95 @@
+#include "home/boosters/PreGameProp.h"
+
+#include "engine/scene/Node.h"
+#include "foundation/data/DateTimeUtils.h"
+#include "foundation/system/QVLifecycleManager.h"
+#include "framework/popup/PopupManager.h"
+#include "game/view/popups/BuyPropPopup.h"
+#include "home/boosters/PreGamePopupManager.h"
+#include "kit/assets/LoadAssetPath.h"
+
+using Foundation::QVLifecycleManager;
+
+namespace Home {
+
+void PreGameProp::Init(PreGamePropMeta& meta) {
+  Release();
+  _meta = &meta;
+  const bool isUnlocked = meta.IsUnlock();
+  unlock->SetActive(!isUnlocked);
+  icon->Owner()->SetActive(isUnlocked);
+  gamePropStatus->Owner()->SetActive(isUnlocked);
+  countDownBg->SetActive(isUnlocked && meta.IsUnLimit());
+  ShowChosen(false);
+  if (!isUnlocked) return;
+
+  icon->SetSprite("Common/" + App::LoadAssetPath::GetAssetMainSpriteName(meta.GetAssetEnum()));
+  if (meta.IsUnLimit()) {
+    _preGameTimer.Start(meta.CountDownTime());
+    ShowTime();
+  }
+  Select(meta.IsUnLimit() || meta.IsSelected());
+  QVLifecycleManager::Instance().AddApplicationToForegroundOnMainThreadAction(Bind(this, &PreGameProp::OnForeground));
+}
+
+void PreGameProp::Release() {
+  _preGameTimer.Stop();
+  if (gamePropStatus) gamePropStatus->Release();
+  QVLifecycleManager::Instance().RemoveApplicationToForegroundOnMainThreadAction(
+      Bind(this, &PreGameProp::OnForeground));
+}
+
+void PreGameProp::OnClick() {
+  if (!_meta || _meta->IsUnLimit() || !_meta->IsUnlock()) return;
+  if (_meta->GetPropNumber() <= 0) return Buy();
+  Select(!_isSelected);
+}
+
+void PreGameProp::Buy() {
+  const auto param = std::make_shared<GameView::BuyPropPopupParam>();
+  param->ShowType = _meta->GetAssetEnum();
+  param->Source = "pregame_popup";
+  Framework::PopupManager::Instance().Push<GameView::BuyPropPopup>(param, Bind(this, [this] {
+                                                                     if (_meta->GetPropNumber() > 0) Select(true);
+                                                                   }));
+}
+
+void PreGameProp::Select(bool isSelected) {
+  _isSelected = isSelected;
+  auto& choice = PreGamePopupManager::Instance();
+  isSelected ? choice.SetSelectedPreGameType(_meta->GetAssetEnum())
+             : choice.RemoveSelectedPreGameType(_meta->GetAssetEnum());
+  ShowChosen(isSelected);
+  gamePropStatus->UpdateUi(isSelected, *_meta);
+}
+
+void PreGameProp::ShowChosen(bool isChosen) {
+  bgSelected->SetActive(isChosen);
+  bgUnselected->SetActive(!isChosen);
+}
+
+void PreGameProp::ShowTime() {
+  countDown->SetText(Foundation::DateTimeUtils::SecToTime(_preGameTimer.RemainSeconds()));
+}
+
+void PreGameProp::UnLimitToLimit() {
+  countDownBg->SetActive(false);
+  Select(false);
+}
+
+void PreGameProp::OnForeground(bool) {
+  if (!_meta->IsUnLimit()) UnLimitToLimit();
+}
+
+void PreGameProp::Describe(Engine::TypeBuilder<PreGameProp>& type) {
+  type.Member("bgSelected", &PreGameProp::bgSelected);
+  type.Member("bgUnselected", &PreGameProp::bgUnselected);
+  type.Member("gamePropStatus", &PreGameProp::gamePropStatus);
+  type.Member("countDownBg", &PreGameProp::countDownBg);
+  type.Member("countDown", &PreGameProp::countDown);
+  type.Member("unlock", &PreGameProp::unlock);
+  type.Member("icon", &PreGameProp::icon);
+  type.Method("OnClick", &PreGameProp::OnClick);
+}
+
+}  // namespace Home

@@ -1,0 +1,22 @@
+#include "home/boosters/PreGamePropMeta.h"
+
+#include "player/Ferrule.h"
+#include "player/TimeHelper.h"
+#include "player/reward/AssetHelper.h"
+
+using Player::AssetHelper;
+
+namespace Home {
+
+int PreGamePropMeta::EndTime() const {
+  return AssetHelper::GetUnlimitedAssetCutOffTime(static_cast<int>(_unLimitType));
+}
+int PreGamePropMeta::CountDownTime() const { return EndTime() - Player::TimeHelper::Now(); }
+
+bool PreGamePropMeta::IsUnlock() const {
+  return Player::Ferrule::RootAttr().level.current_level >= AssetHelper::GetUnlockLevel(static_cast<int>(_type));
+}
+
+int PreGamePropMeta::GetPropNumber() const { return AssetHelper::GetPropLeftCount(static_cast<int>(_type)); }
+
+}  // namespace Home

@@ -1,0 +1,45 @@
+#include "home/boosters/PreGamePropStatus.h"
+
+#include "engine/scene/Node.h"
+#include "foundation/events/EventBus.h"
+
+using Foundation::EventBus;
+using Foundation::EventBusConst;
+
+namespace Home {
+
+void PreGamePropStatus::UpdateUi(bool isSelected, const PreGamePropMeta& meta) {
+  _isSelected = isSelected;
+  _meta = &meta;
+  EventBus::AddListener(EventBusConst::IapBuySuccess, Bind(this, &PreGamePropStatus::OnIapBuySuccess));
+  Refresh();
+}
+
+void PreGamePropStatus::Release() {
+  EventBus::RemoveListener(EventBusConst::IapBuySuccess, Bind(this, &PreGamePropStatus::OnIapBuySuccess));
+}
+
+void PreGamePropStatus::Refresh() {
+  const bool isUnlimited = _meta->IsUnLimit();
+  const bool isCounted = !isUnlimited && !_isSelected;
+  const int count = _meta->GetPropNumber();
+  const bool hasNumber = isCounted && count > 0;
+  bgUnselected->SetEnabled(hasNumber);
+  textNumber->Owner()->SetActive(hasNumber);
+  textNumber->SetText(std::to_string(count));
+  bgSelected->SetActive(!hasNumber);
+  statusAdd->SetActive(isCounted && !hasNumber);
+  statusUnLimit->SetActive(isUnlimited);
+  statusSelected->SetActive(_isSelected && !isUnlimited);
+}
+
+void PreGamePropStatus::Describe(Engine::TypeBuilder<PreGamePropStatus>& type) {
+  type.Member("bgSelected", &PreGamePropStatus::bgSelected);
+  type.Member("bgUnselected", &PreGamePropStatus::bgUnselected);
+  type.Member("statusSelected", &PreGamePropStatus::statusSelected);
+  type.Member("statusUnLimit", &PreGamePropStatus::statusUnLimit);
+  type.Member("statusAdd", &PreGamePropStatus::statusAdd);
+  type.Member("textNumber", &PreGamePropStatus::textNumber);
+}
+
+}  // namespace Home

@@ -1,0 +1,34 @@
+#include "home/boosters/PreGameWinningRewardView.h"
+
+#include "engine/scene/Node.h"
+#include "player/AssetEnum.h"
+
+using Player::AssetEnum;
+
+namespace Home {
+
+void PreGameWinningRewardView::UpdateUi(const Player::Asset2& entry) {
+  ShowIcon(entry.AssetId);
+  numberText->SetText("x" + std::to_string(entry.Value));
+  numberText->Owner()->SetActive(true);
+}
+
+void PreGameWinningRewardView::UpdateUiNoNum(const Player::Asset2& entry) {
+  ShowIcon(entry.AssetId);
+  numberText->Owner()->SetActive(false);
+}
+
+void PreGameWinningRewardView::ShowIcon(int assetId) {
+  switch (static_cast<AssetEnum>(assetId)) {
+    case AssetEnum::magic_hat: return icon->SetSprite("Common/tile_universal1");
+    case AssetEnum::super_magneto: return icon->SetSprite("Common/tile_supermagnet");
+    default: return icon->SetSprite("Common/tile_universal0");
+  }
+}
+
+void PreGameWinningRewardView::Describe(Engine::TypeBuilder<PreGameWinningRewardView>& type) {
+  type.Member("icon", &PreGameWinningRewardView::icon);
+  type.Member("numberText", &PreGameWinningRewardView::numberText);
+}
+
+}  // namespace Home

@@ -1,0 +1,79 @@
+#include "home/boosters/PreGameWinningStreakView.h"
+
+#include "home/boosters/BoosterManager.h"
+#include "home/boosters/WinningStreakManager.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Home {
+
+void PreGameWinningStreakView::Setup() {
+  UpdateReward();
+  UpdateProgress();
+}
+
+void PreGameWinningStreakView::UpdateReward() {
+  const auto reward = BoosterManager::Instance().GetWinningStreakReward();
+  ShowReward(reward ? reward->Content : std::vector<Player::Asset2>(), &PreGameWinningRewardView::UpdateUi);
+  for (const auto& close : {oneRewardClose, twoRewardClose}) {
+    if (close) close->SetActive(false);
+  }
+}
+
+void PreGameWinningStreakView::UpdateRewardClose() {
+  const auto reward = BoosterManager::Instance().GetWinningStreakReward();
+  const size_t count = reward ? reward->Content.size() : 0;
+  if (count != 1 && count != 2) return;
+  ShowReward(reward->Content, &PreGameWinningRewardView::UpdateUiNoNum);
+  oneRewardClose->SetActive(count == 1);
+  twoRewardClose->SetActive(count == 2);
+}
+
+// There is room for two; with more the view stays as it is.
+void PreGameWinningStreakView::ShowReward(const std::vector<Player::Asset2>& boosters, Show show) {
+  if (boosters.size() > 2) return;
+  noReward->SetActive(boosters.empty());
+  oneReward->Owner()->SetActive(boosters.size() == 1);
+  twoReward->SetActive(boosters.size() == 2);
+  if (boosters.size() == 1) (oneReward.Get()->*show)(boosters[0]);
+  if (boosters.size() == 2) {
+    (twoReward0.Get()->*show)(boosters[0]);
+    (twoReward1.Get()->*show)(boosters[1]);
+  }
+}
+
+void PreGameWinningStreakView::UpdateProgress() {
+  const auto [current, total] = WinningStreakManager::Instance().GetProgress();
+  title->SetText(Remote::LanguageManager::Instance().GetTextWithId(current == 0 ? 100116 : 100126, "Winning Streak"));
+  progress->SetText(std::to_string(current) + "/" + std::to_string(total));
+  CentreTitle();
+  const float full = progressBg->Size().X;
+  const float width = total >= 1 ? full * static_cast<float>(current) / static_cast<float>(total) : 0;
+  progressLine->SetSize({width, progressLine->Size().Y});
+  progressLine->Owner()->SetLocalPosition({(width - full) / 2, 0});
+  for (int i = 0; i < static_cast<int>(_doneSteps.size()); ++i) _doneSteps[i]->SetActive(i < current);
+}
+
+// Together with the progress beside it.
+void PreGameWinningStreakView::CentreTitle() {
+  constexpr float Gap = 0.2f;
+  const float height = title->Owner()->LocalPosition().Y;
+  title->Owner()->SetLocalPosition({-(progress->LocalBounds().Width + Gap) / 2, height});
+  progress->Owner()->SetLocalPosition({(title->LocalBounds().Width + Gap) / 2, height});
+}
+
+void PreGameWinningStreakView::Describe(Engine::TypeBuilder<PreGameWinningStreakView>& type) {
+  type.Member("progress", &PreGameWinningStreakView::progress);
+  type.Member("title", &PreGameWinningStreakView::title);
+  type.Member("progressLine", &PreGameWinningStreakView::progressLine);
+  type.Member("progressBg", &PreGameWinningStreakView::progressBg);
+  type.Member("DoneSteps", &PreGameWinningStreakView::_doneSteps);
+  type.Member("noReward", &PreGameWinningStreakView::noReward);
+  type.Member("oneReward", &PreGameWinningStreakView::oneReward);
+  type.Member("twoReward", &PreGameWinningStreakView::twoReward);
+  type.Member("twoReward0", &PreGameWinningStreakView::twoReward0);
+  type.Member("twoReward1", &PreGameWinningStreakView::twoReward1);
+  type.Member("oneRewardClose", &PreGameWinningStreakView::oneRewardClose);
+  type.Member("twoRewardClose", &PreGameWinningStreakView::twoRewardClose);
+}
+
+}  // namespace Home
