@@ -18,6 +18,7 @@
 #include "home/store/IAPManager.h"
 #include "home/store/banner/IAPBannerView.h"
 #include "home/store/shop/IAPShop.h"
+#include "kit/features/TilePassIconHelper.h"
 
 namespace Home {
 
@@ -65,6 +66,8 @@ std::pair<int, int> HomeFeatures::GetWinningStreak() const { return WinningStrea
 void HomeFeatures::PushNoMoreLifePopup(Engine::Action closed) {
   HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::NoMoreLife, std::move(closed));
 }
+
+void HomeFeatures::ShowCompletedPassStage() { App::TilePassIconHelper::SetShouldShowOpen(true); }
 
 void HomeFeatures::ShowReward(const Player::Reward2& reward, Engine::Vec2 from, Engine::Action closed) {
   auto param = std::make_shared<AssetPopupParam>();

@@ -21,6 +21,7 @@ class HomeFeatures : public App::IHomeFeatures, public GameCore::HostHome {
   std::pair<int, int> GetWinningStreak() const override;
 
   void PushNoMoreLifePopup(Engine::Action closed) override;
+  void ShowCompletedPassStage() override;
   void ShowReward(const Player::Reward2& reward, Engine::Vec2 from, Engine::Action closed) override;
   void ShowLevelPassReward(const Player::Reward2& reward, Engine::Node& target) override;
 

@@ -1,11 +1,17 @@
 #include "events/entrance/ActivityViewFlowHelper.h"
 
 #include "events/leaderboard/LeaderboardFlow.h"
+#include "events/pass/TilePassPopupFlow.h"
+#include "events/treasure/BountyTreasureRewardPopupFlow.h"
 #include "kit/flow/FlowChanceConst.h"
 
 namespace Events {
 
-void ActivityViewFlowHelper::RegisterPopupViewFlow() { LeaderboardFlow::Register(); }
+void ActivityViewFlowHelper::RegisterPopupViewFlow() {
+  LeaderboardFlow::Register();
+  TilePassPopupFlow::Register();
+  BountyTreasureRewardPopupFlow::Register();
+}
 
 void ActivityViewFlowHelper::RegisterIconCollectAnim(App::FlowChanceAction play) {
   App::FlowChanceManager::Instance().RegisterItemAction(App::FlowChanceConst::ShowActivityCollectAnimation,

@@ -52,8 +52,7 @@ void LeaderboardPopup::Refresh() {
   Stretch(*board, boardInsets);
   Engine::SpriteView& window = *list->ScrollView->ScrollRenderer;
   Stretch(window, isOver ? finishedListInsets : listInsets);
-  list->ScrollView->ScrollBoxCollider2D->SetSize(window.Size());
-  list->ScrollView->ScrollsMask->SpriteMask->SetSize(window.Size());
+  list->ScrollView->SetViewSize(window.Size());
   ShowRows();
   ShowResult(isOver);
 }

@@ -34,7 +34,7 @@ void IAPScrollView::Init(const Metas& cellMetas, bool needRecalculateVisibleCell
     _scrollCellVisibleInfoDict[cell] = false;
     if (meta->CellType() == BaseScrollCellMeta::HeaderType) _headerCell = cell;
   }
-  _contentValue = std::max(_contentValue, LayoutControl::GetScreenSize().Y);
+  if (IsScreenFilled) _contentValue = std::max(_contentValue, LayoutControl::GetScreenSize().Y);
   ScrollView->SetContentSize({0, _contentValue});
   PlaceCells();
 
@@ -96,6 +96,7 @@ void IAPScrollView::Describe(Engine::TypeBuilder<IAPScrollView>& type) {
   type.Member("SampleCells", &IAPScrollView::SampleCells);
   type.Member("ScrollView", &IAPScrollView::ScrollView);
   type.Member("Delay", &IAPScrollView::Delay);
+  type.Member("IsScreenFilled", &IAPScrollView::IsScreenFilled);
 }
 
 }  // namespace Framework

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Painted.h"
 #include "engine/scene/Node.h"
+#include "framework/list/CellButton.h"
 
 namespace Framework {
 
@@ -9,7 +10,8 @@ Engine::Mask* UiScrollMask::MaskInUse() const { return SpriteMask ? SpriteMask.G
 
 void UiScrollMask::OnCreated() { SpriteMask = MaskInUse(); }
 
-void UiScrollMask::SetMaskAll(const Engine::Node& root) const {
+void UiScrollMask::SetMaskAll(const Engine::Node& root) {
+  for (auto* button : root.GetAllInChildren<CellButton>(true)) button->Mask = this;
   for (auto* view : root.GetAllInChildren<Engine::Painted>(true)) {
     const bool isBetween = view->Layer() >= BackLayer && view->Layer() <= FrontLayer && view->Order() >= BackOrder &&
                            view->Order() <= FrontOrder;

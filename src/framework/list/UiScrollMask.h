@@ -16,8 +16,8 @@ class UiScrollMask : public Engine::Component {
   int BackOrder = -100000;
   int FrontOrder = 100000;
 
-  // All pictures, texts and particles at and below the node, inactive ones included.
-  void SetMaskAll(const Engine::Node& root) const;
+  // All pictures, texts and particles at and below the node, and the buttons' touches, inactive ones included.
+  void SetMaskAll(const Engine::Node& root);
   bool IsInMask(Engine::Vec2 worldPoint) const;
   bool IsInMask(const Engine::PointerEvent& event) const { return IsInMask(event.PressWorld); }
 

@@ -45,6 +45,12 @@ void UiScrollView::FitHeight() {
   if (ScrollBoxCollider2D) ScrollBoxCollider2D->SetSize(fitted);
 }
 
+void UiScrollView::SetViewSize(Vec2 size) {
+  if (ScrollRenderer) ScrollRenderer->SetSize(size);
+  if (ScrollBoxCollider2D) ScrollBoxCollider2D->SetSize(size);
+  if (ScrollsMask && ScrollsMask->SpriteMask) ScrollsMask->SpriteMask->SetSize(size);
+}
+
 Vec2 UiScrollView::GetViewSize() const { return ScrollRenderer ? ScrollRenderer->Size() : Vec2{}; }
 Vec2 UiScrollView::GetContentSize() const { return _contentRenderer ? _contentRenderer->Size() : GetViewSize(); }
 Vec2 UiScrollView::GetContentOffset() const { return ContentTransform ? ContentTransform->LocalPosition() : Vec2{}; }

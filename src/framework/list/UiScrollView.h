@@ -47,6 +47,7 @@ class UiScrollView : public Engine::Component,
   void SetContentSize(Engine::Vec2 size);  // and puts the left top corner into the window's
   Engine::Vec2 GetContentSize() const;     // that of the content's sprite, which is the window's again
   Engine::Vec2 GetViewSize() const;
+  void SetViewSize(Engine::Vec2 size);  // of the window; before the content's
   void SetContentOffset(Engine::Vec2 offset, bool animated, float aniTime = 0, Engine::Easing ease = {});
   Engine::Vec2 GetContentOffset() const;
   Engine::Node* GetContentTransform() const { return ContentTransform.Get(); }

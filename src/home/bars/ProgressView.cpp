@@ -6,10 +6,10 @@
 
 namespace Home {
 
-void ProgressView::SetProgress(int cur, int max) {
+void ProgressView::SetProgress(float cur, int max) {
   if (_fullSize == Engine::Vec2{}) _fullSize = _fill->Size();
-  _text->SetText(std::to_string(cur) + "/" + std::to_string(max));
-  const float share = max > 0 ? std::clamp(static_cast<float>(cur) / static_cast<float>(max), 0.0f, 1.0f) : 0;
+  _text->SetText(std::to_string(static_cast<int>(cur)) + "/" + std::to_string(max));
+  const float share = max > 0 ? std::clamp(cur / static_cast<float>(max), 0.0f, 1.0f) : 0;
   _fill->Owner()->SetActive(share > 0);
   const float width = std::max(share * _fullSize.X, _fullSize.Y);  // its ends stay round
   _fill->SetSize({width, _fullSize.Y});

@@ -8,7 +8,7 @@ namespace Home {
 // A bar that fills from the left, with the numbers on it.
 class ProgressView : public Engine::Component {
  public:
-  void SetProgress(int cur, int max);
+  void SetProgress(float cur, int max);  // the numbers are whole ones
 
   static void Describe(Engine::TypeBuilder<ProgressView>& type);
 

@@ -1,0 +1,74 @@
+#include "events/pass/TilePassBuyPopup.h"
+
+#include <algorithm>
+
+#include "framework/layout/LayoutControl.h"
+#include "framework/popup/PopupManager.h"
+#include "home/store/IAPHelper.h"
+#include "home/store/IAPManager.h"
+#include "home/store/results/IAPResultPopupFailInfo.h"
+#include "home/store/results/IAPResultPopupSuccessInfo.h"
+#include "player/Request.h"
+#include "remote/analytics/ServerLog.h"
+
+namespace Events {
+
+using Framework::PopupManager;
+using Home::IAPManager;
+using Player::ActivityState;
+using Player::ActivityType;
+
+void TilePassBuyPopup::OnInit() {
+  Remote::ServerLog::Log(Remote::Platform::ES, "tile_pass_purchase_page_show",
+                         {{"iap_media", Param()->IapMedia}, {"iap_source", Param()->IapSource}});
+}
+
+Engine::Vec2 TilePassBuyPopup::GetContentScale() const {
+  const float scale = std::min(1.0f, Framework::LayoutControl::GetScreenSize().Y / spriteRendererPopup->Size().Y);
+  return {scale, scale};
+}
+
+void TilePassBuyPopup::WillAppear() {
+  const auto* info = Player::Request::GetInfo<Player::IInfo>(ActivityType::TilePass);
+  const ActivityState state = info ? info->GetState() : ActivityState::NotEnable;
+  const auto product = IAPManager::Instance().GetPurchaseProductFromGroupId("tile_pass");
+  _canBuy = state == ActivityState::Active || state == ActivityState::CanJoin;
+  _productId = product ? product->ProductId : "";
+  price->SetText(product ? product->GetLocalizedPrice() : "");
+  timerView->Init(ActivityType::TilePass, Bind(this, [this] { _canBuy = false; }));
+}
+
+void TilePassBuyPopup::BuyButtonPressed() {
+  if (!_canBuy || _productId.empty()) return;
+  IAPManager::Instance().SetUiSource(Param()->IapSource);
+  IAPManager::Instance().SetIapMedia(Param()->IapMedia);
+  Home::IAPHelper::BuyProduct(_productId, Bind(this, &TilePassBuyPopup::ShowThanks), {},
+                              Bind(this, &TilePassBuyPopup::ShowFailure));
+}
+
+void TilePassBuyPopup::ShowThanks() {
+  auto result = std::make_shared<Home::IAPResultPopupSuccessInfoParam>();
+  result->BuySuccessContinue = Param()->BuySuccessContinue;
+  result->BuySuccessClose = Param()->BuySuccessClose;
+  PopupManager::Instance().Push<Home::IAPResultPopupSuccessInfo>(result);
+  CloseButtonPressed();
+}
+
+void TilePassBuyPopup::ShowFailure() {
+  auto result = std::make_shared<Home::IAPResultPopupFailInfoParam>();
+  result->BuyFailClose = Bind(this, &TilePassBuyPopup::CloseButtonPressed);
+  PopupManager::Instance().Push<Home::IAPResultPopupFailInfo>(result);
+}
+
+void TilePassBuyPopup::CloseButtonPressed() { PopupManager::Instance().Pop(this); }
+
+void TilePassBuyPopup::Describe(Engine::TypeBuilder<TilePassBuyPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("price", &TilePassBuyPopup::price);
+  type.Member("timerView", &TilePassBuyPopup::timerView);
+  type.Member("spriteRendererPopup", &TilePassBuyPopup::spriteRendererPopup);
+  type.Method("BuyButtonPressed", &TilePassBuyPopup::BuyButtonPressed);
+  type.Method("CloseButtonPressed", &TilePassBuyPopup::CloseButtonPressed);
+}
+
+}  // namespace Events

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "events/entrance/ActivityTimerView.h"
+#include "events/pass/TilePassPopupProgressBar.h"
+#include "events/pass/TilePassScrollView.h"
+#include "framework/popup/PopupBaseV2.h"
+
+namespace Events {
+
+// The pass: its ladder of stages, and the way to buy it. It opens as the player saw it last and goes on from there.
+class TilePassPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
+ public:
+  void ActiveButtonPressed();  // leads to the purchase, if that is possible
+
+  void OnCreated() override;
+  static void Describe(Engine::TypeBuilder<TilePassPopup>& type);
+
+ protected:
+  void OnInit() override;
+  void WillAppear() override;
+  void WillDisappear() override;
+
+ private:
+  Engine::Routine GoOn(TilePassPopupData seen, TilePassPopupData present);
+  void ShowState(const TilePassPopupData& picture);
+  void UpdateForTimer() { ShowState(TilePassPopupData::GetData()); }
+  void CloseButtonPressed();
+
+  Engine::Ref<Engine::SpriteView> maskCollider;  // what covers the list above
+  Engine::Ref<TilePassScrollView> scrollView;
+  Engine::Ref<TilePassPopupProgressBar> progressBar;
+  Engine::Ref<ActivityTimerView> stateView;
+  Engine::Ref<Engine::TextView> stateViewText;
+  Engine::Ref<Engine::Node> payButton, payIcon;  // before and after the purchase
+  Engine::Ref<Engine::Node> asgMask;             // keeps touches away while it goes on
+  Engine::Ref<Home::TextBubblePopup> textBubblePopup;
+  Engine::Ref<Home::AssetsBubblePopup> boxBubblePopup;
+};
+
+}  // namespace Events

@@ -1,0 +1,37 @@
+#include "events/pass/TilePassPopupProgressBar.h"
+
+#include <cmath>
+
+#include "engine/base/GameTime.h"
+#include "engine/base/Routine.h"
+
+namespace Events {
+
+void TilePassPopupProgressBar::Show(const TilePassPopupData& picture) {
+  const TilePassCellMeta* stage = picture.Current();
+  progress->SetProgress(stage ? static_cast<float>(stage->NowProcess) : 0, stage ? stage->MaxProcess : 1);
+  indexText->SetText(std::to_string(picture.FirstUndoIndex));
+}
+
+Engine::Routine TilePassPopupProgressBar::Play(TilePassFill fill) {
+  const double start = Engine::GameTime::Now();
+  for (float share = 0; share < 1;) {
+    co_await Engine::NextFrame();
+    share = std::min(1.0f, static_cast<float>(Engine::GameTime::Now() - start) / duration);
+    progress->SetProgress(std::lerp(static_cast<float>(fill.From), static_cast<float>(fill.To), aniCurve(share)),
+                          fill.Required);
+  }
+  if (fill.To < fill.Required) co_return;
+  fullEffect->Play();
+  indexText->SetText(std::to_string(fill.NextIndex));
+}
+
+void TilePassPopupProgressBar::Describe(Engine::TypeBuilder<TilePassPopupProgressBar>& type) {
+  type.Member("progress", &TilePassPopupProgressBar::progress);
+  type.Member("indexText", &TilePassPopupProgressBar::indexText);
+  type.Member("fullEffect", &TilePassPopupProgressBar::fullEffect);
+  type.Member("duration", &TilePassPopupProgressBar::duration);
+  type.Member("aniCurve", &TilePassPopupProgressBar::aniCurve);
+}
+
+}  // namespace Events

@@ -1,0 +1,45 @@
+#include "events/pass/TilePassScrollView.h"
+
+#include "engine/motion/Tween.h"
+
+namespace Events {
+
+using Framework::BaseScrollCellMeta;
+
+namespace {
+constexpr int SpacesBefore = 2;
+constexpr float SecondsPerStage = 0.23f;
+}  // namespace
+
+void TilePassScrollView::Show(const TilePassPopupData& picture) {
+  Metas metas{std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::TopType),
+              std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::StartType)};
+  for (const TilePassCellMeta& stage : picture.Stages) metas.push_back(std::make_shared<TilePassCellMeta>(stage));
+  metas.push_back(std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::BottomType));
+  Engine::Tween::KillAll(*ScrollView->GetContentTransform());
+  UpdateData(metas, false);
+  if (picture.Current()) ScrollView->SetContentOffset(OffsetOf(picture.FirstUndoIndex), false);
+}
+
+TilePassCellView& TilePassScrollView::StageAt(int index) const {
+  return static_cast<TilePassCellView&>(*Cells()[SpacesBefore + index]);
+}
+
+void TilePassScrollView::UpdateCells(const TilePassPopupData& picture) {
+  for (const TilePassCellMeta& stage : picture.Stages) StageAt(stage.ShowIndex).UpdateData(stage);
+}
+
+Engine::Routine TilePassScrollView::GoOn(int from, int to) {
+  StageAt(from).MarkCurrent(false);
+  co_await Engine::Seconds(TilePassCellView::SecondsOfMark);
+  ScrollView->SetContentOffset(OffsetOf(to), true, static_cast<float>(to - from) * SecondsPerStage,
+                               Engine::Ease::InOutCubic);
+  for (int i = from; i < to; ++i) {
+    StageAt(i).MarkCompleted();
+    co_await Engine::Seconds(SecondsPerStage);
+  }
+  StageAt(to).MarkCurrent(true);
+  co_await Engine::Seconds(TilePassCellView::SecondsOfMark);
+}
+
+}  // namespace Events

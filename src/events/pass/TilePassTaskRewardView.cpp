@@ -1,0 +1,124 @@
+#include "events/pass/TilePassTaskRewardView.h"
+
+#include "engine/motion/Tween.h"
+#include "events/pass/TilePassPopup.h"
+#include "events/rules/engine/ActivityClaim.h"
+#include "framework/list/UiScrollView.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Events {
+
+using Engine::Node;
+using Engine::Tween;
+using State = TilePassTaskRewardState;
+
+namespace {
+
+void Appear(Node& part) {
+  part.SetActive(true);
+  part.SetLocalScale(0);
+  Tween::Scale(part, 1, 0.3f).Ease(Engine::Ease::OutBack);
+}
+
+void Vanish(Node& part, Engine::Action gone = {}) {
+  part.SetActive(true);
+  Tween::Scale(part, 0, 0.25f).Ease(Engine::Ease::InBack).OnComplete([&part, gone] {
+    part.SetActive(false);
+    if (gone) gone();
+  });
+}
+
+}  // namespace
+
+void TilePassTaskRewardView::Init(const TilePassTaskRewardData& data) {
+  _data = data;
+  taskRewardItemView->SetReward(data.Reward2Data);
+  for (const auto& button : buttons) button->Init(Bind(this, &TilePassTaskRewardView::OnClickTip));
+  Redraw();
+}
+
+void TilePassTaskRewardView::Redraw() {
+  const State state = _data.RewardState;
+  lock->SetActive(state == State::Lock);
+  claimButton->SetActive(state == State::CanClaim);
+  claimedIcon->SetActive(state == State::Claimed);
+  claimedPlate->SetActive(state == State::Claimed);
+  faded->SetAlpha(state == State::Claimed ? 0.5f : 1);
+}
+
+void TilePassTaskRewardView::UpdateData(const TilePassTaskRewardData& data) {
+  const State before = std::exchange(_data, data).RewardState;
+  const State now = data.RewardState;
+  if (before == now) return;
+  Redraw();
+  if (before == State::Lock) Vanish(*lock);
+  if (now == State::CanClaim) Appear(*claimButton);
+  if (before == State::CanClaim && now == State::Claimed) {
+    claimedIcon->SetActive(false);
+    Vanish(*claimButton, Bind(this, [this] { Appear(*claimedIcon); }));
+  }
+}
+
+void TilePassTaskRewardView::OnClickTip(const Engine::PointerEvent&) {
+  if (Framework::UiScrollView::IsDrag) return;
+  const State state = _data.RewardState;
+  const bool isBox = _data.Reward2Data && _data.Reward2Data->Head;
+  if (state == State::CanClaim) {
+    OnClickClaimButton();
+  } else if (state == State::Claimed) {
+    ShowText(151105, "This Reward has already been collected！");
+  } else if (isBox && state != State::None) {
+    ShowBox();
+  } else if (state == State::Lock) {
+    Owner()->GetInParent<TilePassPopup>()->ActiveButtonPressed();
+  } else if (state == State::Unmet) {
+    ShowText(151106, "Collect more keys to unlock the stage and get this reward！");
+  }
+}
+
+void TilePassTaskRewardView::ShowText(int textId, const char* otherwise) {
+  const std::string text = Remote::LanguageManager::Instance().GetTextWithId(textId, otherwise);
+  textBubblePopup->Show(text, Owner()->WorldPosition(), {});
+}
+
+void TilePassTaskRewardView::ShowBox() {
+  Home::AssetPopupParam param;
+  param.PopupType = Home::AssetsPopupType::AssetBubble;
+  param.Reward = _data.Reward2Data;
+  param.InputPosition = Owner()->WorldPosition();
+  boxBubblePopup->Show(param);
+}
+
+void TilePassTaskRewardView::OnClickClaimButton() {
+  const int rewardId = static_cast<int>(_data.TaskRewardId);
+  if (!ActivityClaim::Claim(Player::ActivityType::TilePass, _data.TaskId, rewardId, _data.Reward2Data)) return;
+  TilePassTaskRewardData claimed = _data;
+  claimed.RewardState = State::Claimed;
+  UpdateData(claimed);
+  if (_data.Reward2Data) ShowClaimed();
+}
+
+void TilePassTaskRewardView::ShowClaimed() {
+  Node* tip = assetsTipPopup->Owner()->Copy(Owner());
+  Home::AssetPopupParam param;
+  param.PopupType = Home::AssetsPopupType::AssetTip;
+  param.Reward = _data.Reward2Data;
+  param.InputPosition = {0, 1.2f};
+  param.OnClose = Bind(tip, &Node::Destroy);
+  tip->Get<Home::AssetsTipPopup>()->Show(param);
+}
+
+void TilePassTaskRewardView::Describe(Engine::TypeBuilder<TilePassTaskRewardView>& type) {
+  type.Member("taskRewardItemView", &TilePassTaskRewardView::taskRewardItemView);
+  type.Member("faded", &TilePassTaskRewardView::faded);
+  type.Member("claimedPlate", &TilePassTaskRewardView::claimedPlate);
+  type.Member("lock", &TilePassTaskRewardView::lock);
+  type.Member("claimButton", &TilePassTaskRewardView::claimButton);
+  type.Member("claimedIcon", &TilePassTaskRewardView::claimedIcon);
+  type.Member("buttons", &TilePassTaskRewardView::buttons);
+  type.Member("textBubblePopup", &TilePassTaskRewardView::textBubblePopup);
+  type.Member("boxBubblePopup", &TilePassTaskRewardView::boxBubblePopup);
+  type.Member("assetsTipPopup", &TilePassTaskRewardView::assetsTipPopup);
+}
+
+}  // namespace Events

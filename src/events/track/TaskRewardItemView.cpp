@@ -1,0 +1,44 @@
+#include "events/track/TaskRewardItemView.h"
+
+#include "engine/scene/Node.h"
+#include "foundation/log/LogManager.h"
+
+namespace Events {
+
+using Player::CommonRewardItemData;
+
+void TaskRewardItemView::SetReward(const std::optional<Player::Reward2>& reward) {
+  boxView->Owner()->SetActive(false);
+  itemView->Owner()->SetActive(false);
+  if (!reward) return;
+  const Player::CommonRewardData data(*reward);
+  if (data.IsBoxReward()) return boxView->UpdateSmallSprite(data.BoxId);
+  const CommonRewardItemData* item = data.GetFirstRewardData();
+  if (item && CanShow(*item)) return SetItem(*item);
+  Foundation::LogManager::LogFatal(Class().Name + " no this asset show", nullptr, Foundation::LogModules::Activity,
+                                   Foundation::FatalLevel::P2);
+}
+
+bool TaskRewardItemView::CanShow(const CommonRewardItemData& item) const {
+  return item.Type == Player::ClientAssetType::Coin || item.IsProp();
+}
+
+void TaskRewardItemView::SetItem(const CommonRewardItemData& item) {
+  itemView->Owner()->SetActive(true);
+  itemView->SetData(item);
+  constexpr int CoinsOfPile = 200;
+  if (item.Type == Player::ClientAssetType::Coin && item.Num >= CoinsOfPile) picture->SetSprite("Common/coin_pile_2");
+  if (!numText) return;
+  const Engine::TextView& text = item.NeedShowTime() ? *timeText : *numText;
+  itemView->Owner()->SetLocalPosition({(picture->Size().X - text.PreferredSize().X) / 2, 0});
+}
+
+void TaskRewardItemView::Describe(Engine::TypeBuilder<TaskRewardItemView>& type) {
+  type.Member("boxView", &TaskRewardItemView::boxView);
+  type.Member("itemView", &TaskRewardItemView::itemView);
+  type.Member("picture", &TaskRewardItemView::picture);
+  type.Member("numText", &TaskRewardItemView::numText);
+  type.Member("timeText", &TaskRewardItemView::timeText);
+}
+
+}  // namespace Events

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "home/reward/CommonRewardBoxIconView.h"
+#include "home/reward/CommonRewardItemView.h"
+#include "player/reward/CommonRewardData.h"
+
+namespace Events {
+
+// The reward of a stage in one picture: its box, or its first item with how many there are.
+class TaskRewardItemView : public Engine::Component {
+ public:
+  void SetReward(const std::optional<Player::Reward2>& reward);  // none: nothing is shown
+
+  static void Describe(Engine::TypeBuilder<TaskRewardItemView>& type);
+
+ protected:
+  // Whether there is a view for such items.
+  virtual bool CanShow(const Player::CommonRewardItemData& item) const;
+
+ private:
+  void SetItem(const Player::CommonRewardItemData& item);
+
+  Engine::Ref<Home::CommonRewardBoxIconView> boxView;
+  Engine::Ref<Home::CommonRewardItemView> itemView;
+  Engine::Ref<Engine::SpriteView> picture;  // of the item
+  // Where they are set, picture and number stand in the middle together.
+  Engine::Ref<Engine::TextView> numText, timeText;
+};
+
+class BountyTreasureTaskRewardItemView : public TaskRewardItemView {
+ public:
+  static void Describe(Engine::TypeBuilder<BountyTreasureTaskRewardItemView>& type) {
+    type.Base<TaskRewardItemView>();
+  }
+};
+
+class TilePassTaskRewardItemView : public TaskRewardItemView {
+ public:
+  static void Describe(Engine::TypeBuilder<TilePassTaskRewardItemView>& type) { type.Base<TaskRewardItemView>(); }
+
+ protected:
+  // The pass also has unlimited lives.
+  bool CanShow(const Player::CommonRewardItemData& item) const override {
+    return item.Type == Player::ClientAssetType::LiveTime || TaskRewardItemView::CanShow(item);
+  }
+};
+
+}  // namespace Events

@@ -1,0 +1,29 @@
+#include "events/treasure/BountyTreasureCellIndexView.h"
+
+#include "engine/scene/Node.h"
+
+namespace Events {
+
+void BountyTreasureCellIndexView::UpdateUi(const BountyTreasureCellMeta& stage) {
+  const bool isCompleted = stage.RewardState != Player::TaskRewardState::Unavailable;
+  completed->SetActive(isCompleted);
+  uncompleted->SetActive(!isCompleted);
+  for (const auto& text : {completedText, uncompletedText}) text->SetText(std::to_string(stage.ShowIndex + 1));
+  current->SetActive(stage.IsCurrent);
+  bottomTrack->SetActive(stage.ShowIndex == 0);
+  topTrack->SetActive(stage.ShowIndex > 0 && stage.IsEnd);
+  normalTrack->SetActive(stage.ShowIndex > 0 && !stage.IsEnd);
+}
+
+void BountyTreasureCellIndexView::Describe(Engine::TypeBuilder<BountyTreasureCellIndexView>& type) {
+  type.Member("completed", &BountyTreasureCellIndexView::completed);
+  type.Member("uncompleted", &BountyTreasureCellIndexView::uncompleted);
+  type.Member("completedText", &BountyTreasureCellIndexView::completedText);
+  type.Member("uncompletedText", &BountyTreasureCellIndexView::uncompletedText);
+  type.Member("current", &BountyTreasureCellIndexView::current);
+  type.Member("bottomTrack", &BountyTreasureCellIndexView::bottomTrack);
+  type.Member("normalTrack", &BountyTreasureCellIndexView::normalTrack);
+  type.Member("topTrack", &BountyTreasureCellIndexView::topTrack);
+}
+
+}  // namespace Events

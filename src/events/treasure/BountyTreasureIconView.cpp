@@ -1,0 +1,87 @@
+#include "events/treasure/BountyTreasureIconView.h"
+
+#include "events/rules/track/PveSystem.h"
+#include "events/treasure/BountyTreasurePopup.h"
+#include "framework/popup/PopupManager.h"
+#include "kit/flow/FlowChanceConst.h"
+#include "kit/flow/FlowChanceManager.h"
+#include "player/Request.h"
+
+namespace Events {
+
+PveSystem& BountyTreasureIconView::Rules() {
+  return Player::Request::GetSystem<PveSystem>(Player::ActivityType::BountyTreasure);
+}
+
+void BountyTreasureIconView::OnInit() {
+  App::FlowChanceManager::Instance().RegisterItemAction(App::FlowChanceConst::ShowBountyTreasureCollectAnimation,
+                                                        Bind(this, &BountyTreasureIconView::PlayCollectAnim), false);
+  ShowPresent();
+}
+
+int BountyTreasureIconView::GetCollectNum() const { return Rules().GetTotalKeysCount() - _itemCount; }
+
+// A new window begins with fewer tiles than were shown.
+void BountyTreasureIconView::Refresh() {
+  if (GetCollectNum() <= 0 && !_collecting.IsRunning()) ShowPresent();
+}
+
+void BountyTreasureIconView::ShowPresent() {
+  const PveTask* stage = Rules().GetCurrentTask();
+  _itemCount = Rules().GetTotalKeysCount();
+  _lastTaskId = stage ? stage->GetTaskId() : 0;
+  progressView->UpdateProgress(StageProgress::Of(stage), stage ? stage->GetFreeReward().GetTaskReward() : std::nullopt);
+}
+
+// What nobody sees is not played.
+void BountyTreasureIconView::PlayCollectAnim(Engine::Action finished) {
+  if (GetCollectNum() > 0 && Owner()->ActiveInTree()) {
+    _collecting = StartRoutine(Collect(std::move(finished)));
+  } else {
+    ShowPresent();
+    finished();
+  }
+}
+
+Engine::Routine BountyTreasureIconView::Collect(Engine::Action finished) {
+  constexpr float SecondsOfFlight = 0.9f;
+  _flight = collectView->Owner()->Copy(Owner());
+  _flight->Get<ActivityCollectAnimView>()->SetCollectNum(GetCollectNum());
+  _flight->SetActive(true);
+  co_await Engine::Seconds(SecondsOfFlight);
+  _flight->Destroy();
+  _itemCount = Rules().GetTotalKeysCount();
+  progressView->PlayCollectEffect();
+
+  std::vector<const PveTask*> stages = Rules().GetTasks();
+  const PveTask* current = Rules().GetCurrentTask();
+  std::erase_if(stages, [&](const PveTask* stage) {
+    return stage->GetTaskId() < _lastTaskId || stage->GetTaskId() > current->GetTaskId();
+  });
+  for (size_t i = 0; i < stages.size(); ++i) {
+    const PveTask& next = *stages[std::min(i + 1, stages.size() - 1)];
+    co_await progressView->UpdateProgressWithAnimation(StageProgress::Of(stages[i]),
+                                                       next.GetFreeReward().GetTaskReward());
+  }
+  ShowPresent();
+  finished();
+}
+
+// Whoever waits for the end goes on, since it dies with the routine.
+void BountyTreasureIconView::OnDisabled() {
+  if (_flight) _flight->Destroy();
+}
+
+void BountyTreasureIconView::IconPressed() {
+  if (CheckNetwork(151012) && State() != Player::ActivityState::NotEnable) {
+    Framework::PopupManager::Instance().Push<BountyTreasurePopup>();
+  }
+}
+
+void BountyTreasureIconView::Describe(Engine::TypeBuilder<BountyTreasureIconView>& type) {
+  type.Base<BaseActivityIconView>();
+  type.Member("progressView", &BountyTreasureIconView::progressView);
+  type.Member("collectView", &BountyTreasureIconView::collectView);
+}
+
+}  // namespace Events

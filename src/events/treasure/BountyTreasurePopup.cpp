@@ -1,0 +1,71 @@
+#include "events/treasure/BountyTreasurePopup.h"
+
+#include <algorithm>
+
+#include "events/rules/track/PveSystem.h"
+#include "framework/layout/LayoutControl.h"
+#include "framework/popup/PopupManager.h"
+#include "player/Request.h"
+
+namespace Events {
+
+using Player::ActivityType;
+
+void BountyTreasurePopup::OnCreated() {
+  for (const auto& cell : scrollView->SampleCells) scrollView->ScrollView->ScrollsMask->SetMaskAll(*cell->Owner());
+}
+
+Engine::Vec2 BountyTreasurePopup::GetContentScale() const {
+  const float scale = std::min(1.0f, Framework::LayoutControl::GetScreenSize().Y / height);
+  return {scale, scale};
+}
+
+void BountyTreasurePopup::WillAppear() {
+  timerView->Init(ActivityType::BountyTreasure, {});
+  ShowStages();
+}
+
+void BountyTreasurePopup::ShowStages() {
+  const auto& rules = Player::Request::GetSystem<PveSystem>(ActivityType::BountyTreasure);
+  const PveTask* current = rules.GetCurrentTask();
+  const auto stages = rules.GetTasks();
+  Framework::IAPScrollView::Metas cells;
+  for (const PveTask* stage : stages) {
+    auto cell = std::make_shared<BountyTreasureCellMeta>();
+    cell->ShowIndex = static_cast<int>(cells.size());
+    cell->TaskId = stage->GetTaskId();
+    cell->Reward = stage->GetFreeReward().GetTaskReward();
+    cell->RewardState = stage->GetFreeReward().GetTaskRewardState();
+    cell->IsCurrent = stage == current;
+    cell->IsEnd = stage == stages.back();
+    cells.push_back(std::move(cell));
+  }
+  std::ranges::reverse(cells);
+  scrollView->UpdateData(cells, false);
+  if (!current) return;
+  progressView->UpdateProgress(StageProgress::Of(current), current->GetFreeReward().GetTaskReward());
+  const auto place = std::ranges::find(stages.rbegin(), stages.rend(), current) - stages.rbegin();
+  scrollView->ScrollView->SetContentOffset({0, -scrollView->Cells()[place]->Owner()->LocalPosition().Y}, false);
+}
+
+void BountyTreasurePopup::WillDisappear() {
+  timerView->Release();
+  scrollView->Release();
+  textBubblePopup->OnClickClose();
+  boxBubblePopup->OnClickClose();
+}
+
+void BountyTreasurePopup::CloseButtonPressed() { Framework::PopupManager::Instance().Pop(this); }
+
+void BountyTreasurePopup::Describe(Engine::TypeBuilder<BountyTreasurePopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("scrollView", &BountyTreasurePopup::scrollView);
+  type.Member("timerView", &BountyTreasurePopup::timerView);
+  type.Member("progressView", &BountyTreasurePopup::progressView);
+  type.Member("textBubblePopup", &BountyTreasurePopup::textBubblePopup);
+  type.Member("boxBubblePopup", &BountyTreasurePopup::boxBubblePopup);
+  type.Member("height", &BountyTreasurePopup::height);
+  type.Method("CloseButtonPressed", &BountyTreasurePopup::CloseButtonPressed);
+}
+
+}  // namespace Events

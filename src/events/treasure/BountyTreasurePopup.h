@@ -1,0 +1,34 @@
+#pragma once
+
+#include "events/entrance/ActivityTimerView.h"
+#include "events/treasure/BountyTreasureCellView.h"
+#include "events/treasure/BountyTreasureProgressView.h"
+#include "framework/list/IAPScrollView.h"
+#include "framework/popup/PopupBaseV2.h"
+
+namespace Events {
+
+// The treasure hunt's stages as a ladder: the first one at its foot, the current one in the middle of the window.
+class BountyTreasurePopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
+ public:
+  void OnCreated() override;
+  static void Describe(Engine::TypeBuilder<BountyTreasurePopup>& type);
+
+ protected:
+  void WillAppear() override;
+  void WillDisappear() override;
+  Engine::Vec2 GetContentScale() const override;  // short screens have it smaller
+
+ private:
+  void ShowStages();
+  void CloseButtonPressed();
+
+  Engine::Ref<Framework::IAPScrollView> scrollView;
+  Engine::Ref<ActivityTimerView> timerView;
+  Engine::Ref<BountyTreasureProgressView> progressView;
+  Engine::Ref<Home::TextBubblePopup> textBubblePopup;
+  Engine::Ref<Home::AssetsBubblePopup> boxBubblePopup;
+  float height = 0;  // of the screen that it was drawn for
+};
+
+}  // namespace Events

@@ -1,0 +1,51 @@
+#include "events/treasure/BountyTreasureProgressView.h"
+
+#include "engine/base/Routine.h"
+#include "engine/motion/Tween.h"
+#include "engine/scene/Node.h"
+
+namespace Events {
+
+using Engine::Tween;
+
+void BountyTreasureProgressView::Show(int count, int required) {
+  _lastCount = count;
+  progress->SetProgress(static_cast<float>(count), required);
+}
+
+void BountyTreasureProgressView::UpdateProgress(StageProgress shown, const Reward& reward) {
+  Show(shown.Done, shown.Required);
+  rewardItemView->SetReward(reward);
+  rewardPlace->SetLocalScale(1);
+}
+
+Engine::Routine BountyTreasureProgressView::UpdateProgressWithAnimation(StageProgress target, Reward nextReward) {
+  if (target.Done < _lastCount) Show(0, target.Required);
+  const int frames = static_cast<int>(target.Share() * ProgressFrame);
+  const int step = frames > 0 ? (target.Done - _lastCount) / frames + 1 : 0;
+  while (_lastCount < target.Done && step > 0) {
+    Show(std::min(target.Done, _lastCount + step), target.Required);
+    co_await Engine::NextFrame();
+  }
+  Show(target.Done, target.Required);
+  if (!target.IsFull()) co_return;
+
+  constexpr float Seconds = 0.25f;
+  Tween::Scale(*rewardPlace, 1.5f, Seconds).Ease(Engine::Ease::OutBack);
+  co_await Engine::Seconds(2 * Seconds);
+  Tween::Scale(*rewardPlace, 0, Seconds).Ease(Engine::Ease::InBack);
+  co_await Engine::Seconds(Seconds);
+  rewardItemView->SetReward(nextReward);
+  Show(0, target.Required);
+  Tween::Scale(*rewardPlace, 1, Seconds).Ease(Engine::Ease::OutBack);
+  co_await Engine::Seconds(Seconds);
+}
+
+void BountyTreasureProgressView::Describe(Engine::TypeBuilder<BountyTreasureProgressView>& type) {
+  type.Member("progress", &BountyTreasureProgressView::progress);
+  type.Member("rewardItemView", &BountyTreasureProgressView::rewardItemView);
+  type.Member("rewardPlace", &BountyTreasureProgressView::rewardPlace);
+  type.Member("collectEffect", &BountyTreasureProgressView::collectEffect);
+}
+
+}  // namespace Events

@@ -1,0 +1,60 @@
+#include "events/treasure/BountyTreasureTaskRewardView.h"
+
+#include "engine/scene/Node.h"
+#include "foundation/log/LogManager.h"
+#include "framework/list/UiScrollView.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Events {
+
+using Player::TaskRewardState;
+
+void BountyTreasureTaskRewardView::UpdateUi(const BountyTreasureCellMeta& stage) {
+  _stage = stage;
+  const bool isClaimed = stage.RewardState == TaskRewardState::Claimed;
+  taskRewardItemView->SetReward(stage.Reward);
+  taskRewardItemView->Owner()->SetActive(!isClaimed);
+  claimed->SetActive(isClaimed);
+  currentPlate->SetActive(stage.IsCurrent && !isClaimed);
+  lock->SetActive(stage.RewardState == TaskRewardState::Unavailable && !stage.IsCurrent);
+  boxButton->Init(Bind(this, &BountyTreasureTaskRewardView::OnClickTip));
+}
+
+void BountyTreasureTaskRewardView::OnClickTip(const Engine::PointerEvent&) {
+  if (Framework::UiScrollView::IsDrag) return;
+  if (_stage.RewardState == TaskRewardState::Available) {
+    return Foundation::LogManager::LogFatal(
+        "BountyTreasureTaskRewardView reward is Available: " + std::to_string(_stage.TaskId), nullptr,
+        Foundation::LogModules::Activity, Foundation::FatalLevel::P2);
+  }
+  if (_stage.RewardState == TaskRewardState::Claimed) return;
+  if (_stage.Reward && _stage.Reward->Head) {
+    ShowBox();
+  } else if (!_stage.IsCurrent) {
+    textBubblePopup->Show(Remote::LanguageManager::Instance().GetTextWithId(
+                              151118, "Collect more tiles to unlock the stage and get this reward!"),
+                          Owner()->WorldPosition(), {});
+  }
+  if (!_stage.IsCurrent) lockAni->Play();
+}
+
+void BountyTreasureTaskRewardView::ShowBox() {
+  Home::AssetPopupParam param;
+  param.PopupType = Home::AssetsPopupType::AssetBubble;
+  param.Reward = _stage.Reward;
+  param.InputPosition = taskRewardItemView->Owner()->WorldPosition();
+  boxBubblePopup->Show(param);
+}
+
+void BountyTreasureTaskRewardView::Describe(Engine::TypeBuilder<BountyTreasureTaskRewardView>& type) {
+  type.Member("taskRewardItemView", &BountyTreasureTaskRewardView::taskRewardItemView);
+  type.Member("currentPlate", &BountyTreasureTaskRewardView::currentPlate);
+  type.Member("lock", &BountyTreasureTaskRewardView::lock);
+  type.Member("claimed", &BountyTreasureTaskRewardView::claimed);
+  type.Member("lockAni", &BountyTreasureTaskRewardView::lockAni);
+  type.Member("boxButton", &BountyTreasureTaskRewardView::boxButton);
+  type.Member("textBubblePopup", &BountyTreasureTaskRewardView::textBubblePopup);
+  type.Member("boxBubblePopup", &BountyTreasureTaskRewardView::boxBubblePopup);
+}
+
+}  // namespace Events

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/motion/TweenComponent.h"
+#include "events/track/TaskRewardItemView.h"
+#include "events/treasure/BountyTreasureCellMeta.h"
+#include "framework/list/CellButton.h"
+#include "home/reward/AssetsBubblePopup.h"
+#include "home/reward/TextBubblePopup.h"
+
+namespace Events {
+
+// The reward of a stage, which comes by itself on the home page. A tap says what is inside, or how to get it.
+class BountyTreasureTaskRewardView : public Engine::Component {
+ public:
+  void UpdateUi(const BountyTreasureCellMeta& stage);
+
+  static void Describe(Engine::TypeBuilder<BountyTreasureTaskRewardView>& type);
+
+ private:
+  void OnClickTip(const Engine::PointerEvent& event);
+  void ShowBox();
+
+  Engine::Ref<BountyTreasureTaskRewardItemView> taskRewardItemView;
+  Engine::Ref<Engine::Node> currentPlate, lock, claimed;
+  Engine::Ref<Engine::TweenComponent> lockAni;
+  Engine::Ref<Framework::CellButton> boxButton;
+  // The popup's.
+  Engine::Ref<Home::TextBubblePopup> textBubblePopup;
+  Engine::Ref<Home::AssetsBubblePopup> boxBubblePopup;
+
+  BountyTreasureCellMeta _stage;
+};
+
+}  // namespace Events
