@@ -98,12 +98,16 @@ TEST_F(EntranceTest, ThePageNeverStaysBlocked) {
   NoTemplates none;
   static App::PopupTemplatePathProvider all;
   std::optional<BrokenEvents> broken;
-  auto& left = *Engine::Things::Find("HomeView/Events/Left");
+  Engine::Node* const places[] = {Engine::Things::Find("HomeView/Events/Top"),
+                                  Engine::Things::Find("HomeView/Events/Left")};
   const std::pair<const char*, std::function<void(int)>> troubles[] = {
       {"none", [](int) {}},
       {"popups are closed at once", [&](int) { popups.PopAll(); }},
       {"popups have no template", [&](int frame) { frame == 0 ? popups.Init(&none) : void(); }},
-      {"icons are hidden meanwhile", [&](int frame) { left.SetActive(frame != 2); }},
+      {"icons are hidden meanwhile",
+       [&](int frame) {
+         for (Engine::Node* place : places) place->SetActive(frame != 2);
+       }},
       {"events have no rules", [&](int frame) { frame == 0 ? void(broken.emplace()) : void(); }},
   };
   LastStep last;

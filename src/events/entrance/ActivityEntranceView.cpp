@@ -19,7 +19,7 @@ using Framework::LayoutControl;
 
 namespace {
 
-constexpr float TopRowHeight = 1.85f; // what the side columns rise by when there is none
+constexpr float TopRowHeight = 1.85f;  // what the side columns rise by when there is none
 constexpr float SecondsBetweenFlights = 0.42f;
 constexpr float SecondsAfterFlights = 0.5f;
 

@@ -10,7 +10,7 @@ void TilePassCellView::InitUi(const Framework::BaseScrollCellMeta::Ptr& meta) {
   const auto& stage = static_cast<const TilePassCellMeta&>(*meta);
   freeTaskView->Init(stage.FreeTaskDate);
   iapTaskView->Init(stage.IapTaskDate);
-  indexText->SetText(stage.ShowIndex > 0 ? std::to_string(stage.ShowIndex) : "");
+  for (const auto& text : indexTexts) text->SetText(std::to_string(stage.ShowIndex));
   indexGreenStar->SetActive(stage.ShowIndex == 0);
   indexGreenGo->SetActive(stage.FreeTaskDate.RewardState != TilePassTaskRewardState::Unmet);
   goldenLine->SetAlpha(stage.IsCurrent ? 1 : 0);
@@ -35,7 +35,7 @@ void TilePassCellView::Describe(Engine::TypeBuilder<TilePassCellView>& type) {
   type.Base<BaseScrollCell>();
   type.Member("freeTaskView", &TilePassCellView::freeTaskView);
   type.Member("iapTaskView", &TilePassCellView::iapTaskView);
-  type.Member("indexText", &TilePassCellView::indexText);
+  type.Member("indexTexts", &TilePassCellView::indexTexts);
   type.Member("indexGreenStar", &TilePassCellView::indexGreenStar);
   type.Member("indexGreenGo", &TilePassCellView::indexGreenGo);
   type.Member("goldenLine", &TilePassCellView::goldenLine);

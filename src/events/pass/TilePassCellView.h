@@ -20,9 +20,9 @@ class TilePassCellView : public Framework::BaseScrollCell {
  private:
   Engine::Ref<TilePassTaskRewardView> freeTaskView;
   Engine::Ref<TilePassTaskRewardView> iapTaskView;
-  Engine::Ref<Engine::TextView> indexText;
-  Engine::Ref<Engine::Node> indexGreenStar;  // the welcome has it in place of a number
-  Engine::Ref<Engine::Node> indexGreenGo;    // over the blue badge, once the stage is completed
+  std::vector<Engine::Ref<Engine::TextView>> indexTexts;  // one on each badge
+  Engine::Ref<Engine::Node> indexGreenStar;               // the welcome has it in place of a number
+  Engine::Ref<Engine::Node> indexGreenGo;                 // over the blue badge, once the stage is completed
   Engine::Ref<Engine::GroupAlpha> goldenLine;
 };
 

@@ -7,8 +7,8 @@ namespace Events {
 
 class TilePassSystem;
 
-// The icon of the pass: a ring for the keys of the current stage, and how many rewards wait. A stage that a won level has
-// completed stays full, with a prompt to open the pass, until the player has looked at it.
+// The icon of the pass: a ring for the keys of the current stage, and how many rewards wait. A stage that a won level
+// has completed stays full, with a prompt to open the pass, until the player has looked at it.
 class TilePassIconView : public CollectingIconView {
  public:
   static void Describe(Engine::TypeBuilder<TilePassIconView>& type);

@@ -3,7 +3,6 @@
 #include "events/pass/TilePassBuyPopup.h"
 #include "events/pass/TilePassHistory.h"
 #include "events/rules/track/TilePassSystem.h"
-#include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
 #include "home/store/IAPHelper.h"
 #include "home/store/IAPManager.h"
@@ -23,10 +22,6 @@ constexpr const char* Source = "tile_pass_popup";
 TilePassSystem& Pass() { return Player::Request::GetSystem<TilePassSystem>(ActivityType::TilePass); }
 }  // namespace
 
-void TilePassPopup::OnCreated() {
-  for (const auto& cell : scrollView->SampleCells) scrollView->ScrollView->ScrollsMask->SetMaskAll(*cell->Owner());
-}
-
 void TilePassPopup::OnInit() {
   TilePassIconHelper::SetShouldShowOpen(false);
   Home::IAPManager::Instance().SetUiSource(Source);
@@ -36,11 +31,7 @@ void TilePassPopup::OnInit() {
 }
 
 void TilePassPopup::WillAppear() {
-  Framework::UiScrollView& window = *scrollView->ScrollView;
-  const float covered = maskCollider->Size().Y;
-  window.SetViewSize({window.GetViewSize().X, Framework::LayoutControl::GetScreenSize().Y - covered});
-  window.Owner()->SetLocalPosition({0, -covered / 2});
-
+  scrollView->SetTop(maskCollider->Size().Y);
   const TilePassPopupData present = TilePassPopupData::GetData();
   const TilePassPopupData seen = TilePassHistory::Read(present);
   scrollView->Show(seen);

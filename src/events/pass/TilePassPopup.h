@@ -12,7 +12,6 @@ class TilePassPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
  public:
   void ActiveButtonPressed();  // leads to the purchase, if that is possible
 
-  void OnCreated() override;
   static void Describe(Engine::TypeBuilder<TilePassPopup>& type);
 
  protected:

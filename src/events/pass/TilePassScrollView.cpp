@@ -1,28 +1,40 @@
 #include "events/pass/TilePassScrollView.h"
 
 #include "engine/motion/Tween.h"
+#include "framework/layout/LayoutControl.h"
 
 namespace Events {
 
 using Framework::BaseScrollCellMeta;
+using Framework::LayoutControl;
 
 namespace {
 constexpr int SpacesBefore = 2;
 constexpr float SecondsPerStage = 0.23f;
 }  // namespace
 
+void TilePassScrollView::OnCreated() {
+  for (const auto& cell : list->SampleCells) list->ScrollView->ScrollsMask->SetMaskAll(*cell->Owner());
+}
+
+void TilePassScrollView::SetTop(float covered) {
+  Framework::UiScrollView& window = *list->ScrollView;
+  window.SetViewSize({window.GetViewSize().X, LayoutControl::GetScreenSize().Y - covered});
+  window.Owner()->SetLocalPosition({0, -covered / 2});
+}
+
 void TilePassScrollView::Show(const TilePassPopupData& picture) {
   Metas metas{std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::TopType),
               std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::StartType)};
   for (const TilePassCellMeta& stage : picture.Stages) metas.push_back(std::make_shared<TilePassCellMeta>(stage));
   metas.push_back(std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::BottomType));
-  Engine::Tween::KillAll(*ScrollView->GetContentTransform());
-  UpdateData(metas, false);
-  if (picture.Current()) ScrollView->SetContentOffset(OffsetOf(picture.FirstUndoIndex), false);
+  Engine::Tween::KillAll(*list->ScrollView->GetContentTransform());
+  list->UpdateData(metas, false);
+  if (picture.Current()) list->ScrollView->SetContentOffset(OffsetOf(picture.FirstUndoIndex), false);
 }
 
 TilePassCellView& TilePassScrollView::StageAt(int index) const {
-  return static_cast<TilePassCellView&>(*Cells()[SpacesBefore + index]);
+  return static_cast<TilePassCellView&>(*list->Cells()[SpacesBefore + index]);
 }
 
 void TilePassScrollView::UpdateCells(const TilePassPopupData& picture) {
@@ -32,8 +44,8 @@ void TilePassScrollView::UpdateCells(const TilePassPopupData& picture) {
 Engine::Routine TilePassScrollView::GoOn(int from, int to) {
   StageAt(from).MarkCurrent(false);
   co_await Engine::Seconds(TilePassCellView::SecondsOfMark);
-  ScrollView->SetContentOffset(OffsetOf(to), true, static_cast<float>(to - from) * SecondsPerStage,
-                               Engine::Ease::InOutCubic);
+  list->ScrollView->SetContentOffset(OffsetOf(to), true, static_cast<float>(to - from) * SecondsPerStage,
+                                     Engine::Ease::InOutCubic);
   for (int i = from; i < to; ++i) {
     StageAt(i).MarkCompleted();
     co_await Engine::Seconds(SecondsPerStage);

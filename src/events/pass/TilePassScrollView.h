@@ -7,17 +7,26 @@
 namespace Events {
 
 // The ladder of the pass, with the current stage in the middle.
-class TilePassScrollView : public Framework::IAPScrollView {
+class TilePassScrollView : public Engine::Component {
  public:
   void Show(const TilePassPopupData& picture);
+  void Release() { list->Release(); }
   void UpdateCells(const TilePassPopupData& picture);  // with equally many stages
   Engine::Routine GoOn(int from, int to);              // from stage to stage, by their indexes
 
-  static void Describe(Engine::TypeBuilder<TilePassScrollView>& type) { type.Base<IAPScrollView>(); }
+  // Leaves so much room for what lies above it on the screen.
+  void SetTop(float covered);
+
+  void OnCreated() override;
+  static void Describe(Engine::TypeBuilder<TilePassScrollView>& type) {
+    type.Member("list", &TilePassScrollView::list);
+  }
 
  private:
   TilePassCellView& StageAt(int index) const;
   Engine::Vec2 OffsetOf(int index) const { return {0, -StageAt(index).Owner()->LocalPosition().Y}; }
+
+  Engine::Ref<Framework::IAPScrollView> list;
 };
 
 }  // namespace Events

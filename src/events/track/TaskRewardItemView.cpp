@@ -1,5 +1,7 @@
 #include "events/track/TaskRewardItemView.h"
 
+#include <algorithm>
+
 #include "engine/scene/Node.h"
 #include "foundation/log/LogManager.h"
 
@@ -28,15 +30,23 @@ void TaskRewardItemView::SetItem(const CommonRewardItemData& item) {
   itemView->SetData(item);
   constexpr int CoinsOfPile = 200;
   if (item.Type == Player::ClientAssetType::Coin && item.Num >= CoinsOfPile) picture->SetSprite("Common/coin_pile_2");
-  if (!numText) return;
-  const Engine::TextView& text = item.NeedShowTime() ? *timeText : *numText;
-  itemView->Owner()->SetLocalPosition({(picture->Size().X - text.PreferredSize().X) / 2, 0});
+  picture->SetSize({});
+  const Engine::Vec2 own = picture->Size();
+  picture->SetSize(own * (pictureSize / std::max({own.X, own.Y, 0.01f})));
+  if (numText) PlaceInMiddle(item.NeedShowTime() ? *timeText : *numText);
+}
+
+void TaskRewardItemView::PlaceInMiddle(const Engine::TextView& text) {
+  constexpr float Gap = 0.14f;
+  text.Owner()->SetLocalPosition({picture->Size().X / 2 + Gap, 0});
+  itemView->Owner()->SetLocalPosition({-(Gap + text.PreferredSize().X) / 2, 0});
 }
 
 void TaskRewardItemView::Describe(Engine::TypeBuilder<TaskRewardItemView>& type) {
   type.Member("boxView", &TaskRewardItemView::boxView);
   type.Member("itemView", &TaskRewardItemView::itemView);
   type.Member("picture", &TaskRewardItemView::picture);
+  type.Member("pictureSize", &TaskRewardItemView::pictureSize);
   type.Member("numText", &TaskRewardItemView::numText);
   type.Member("timeText", &TaskRewardItemView::timeText);
 }

@@ -19,19 +19,19 @@ class TaskRewardItemView : public Engine::Component {
 
  private:
   void SetItem(const Player::CommonRewardItemData& item);
+  void PlaceInMiddle(const Engine::TextView& text);
 
   Engine::Ref<Home::CommonRewardBoxIconView> boxView;
   Engine::Ref<Home::CommonRewardItemView> itemView;
   Engine::Ref<Engine::SpriteView> picture;  // of the item
+  float pictureSize = 1.2f;                 // its longer side
   // Where they are set, picture and number stand in the middle together.
   Engine::Ref<Engine::TextView> numText, timeText;
 };
 
 class BountyTreasureTaskRewardItemView : public TaskRewardItemView {
  public:
-  static void Describe(Engine::TypeBuilder<BountyTreasureTaskRewardItemView>& type) {
-    type.Base<TaskRewardItemView>();
-  }
+  static void Describe(Engine::TypeBuilder<BountyTreasureTaskRewardItemView>& type) { type.Base<TaskRewardItemView>(); }
 };
 
 class TilePassTaskRewardItemView : public TaskRewardItemView {

@@ -56,7 +56,7 @@ Engine::Routine BountyTreasureIconView::Collect(Engine::Action finished) {
   std::vector<const PveTask*> stages = Rules().GetTasks();
   const PveTask* current = Rules().GetCurrentTask();
   std::erase_if(stages, [&](const PveTask* stage) {
-    return stage->GetTaskId() < _lastTaskId || stage->GetTaskId() > current->GetTaskId();
+    return !current || stage->GetTaskId() < _lastTaskId || stage->GetTaskId() > current->GetTaskId();
   });
   for (size_t i = 0; i < stages.size(); ++i) {
     const PveTask& next = *stages[std::min(i + 1, stages.size() - 1)];

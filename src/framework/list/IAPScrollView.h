@@ -16,7 +16,7 @@ class IAPScrollView : public Engine::Component, public IScrollViewDrag {
   // Set in the template.
   std::vector<Engine::Ref<BaseScrollCell>> SampleCells;  // inactive objects that are copied, one for each type
   Engine::Ref<UiScrollView> ScrollView;
-  float Delay = 0;              // seconds between the entrances of two cells
+  float Delay = 0;             // seconds between the entrances of two cells
   bool IsScreenFilled = true;  // the content is at least as high as the screen
 
   // needRecalculateVisibleCells: whether cells are told that they come into view and leave it.
