@@ -1,7 +1,7 @@
 #include "EventScreensFixture.h"
-#include "engine/template/Catalogue.h"
+#include "engine/asset/Catalogue.h"
 #include "events/entrance/EventGuidePopup.h"
-#include "events/rules/track/TilePassSystem.h"
+#include "events/rules/track/PveSystem.h"
 #include "events/treasure/BountyTreasureTaskView.h"
 #include "kit/scenes/SceneActions.h"
 
@@ -10,10 +10,8 @@ class BountyTreasureScreensTest : public EventScreensTest {
  protected:
   BountyTreasureScreensTest() {
     GoTo(18, 9);
-    Do("back_to_home");
-    Get<Events::TilePassSystem>(Type::TilePass).ListPopupRecordAutoShow();
     ComeHome();
-    Run(2);
+    SeeWhatOpens();
   }
   static Events::PveSystem& Hunt() { return Get<Events::PveSystem>(Type::BountyTreasure); }
 };
@@ -40,9 +38,10 @@ TEST_F(BountyTreasureScreensTest, TheListOpensAtTheCurrentStage) {
   EXPECT_EQ(Play("tap BountyTreasure\nwait 1\nexpect Frame/Progress/Bar \"10/400\""), "");
   const float middle = Engine::Things::Find("List/Window")->WorldPosition().Y;
   EXPECT_NEAR(Engine::Things::Find("Rung/Arrow")->WorldPosition().Y, middle, 0.01f);
-  // The current one has a box, the next one more props.
+  // The current one has a box, the next one only props.
+  const auto tapAt = [](float y) { return "tap 1 " + std::to_string(y) + "\n"; };
   EXPECT_EQ(
-      Play("tap Plate/Current\nexpect BoxBubble\nwait 1\ntap BoxBubble/Tap\nexpect no BoxBubble\ntap Plate/Lock\n"
+      Play(tapAt(middle) + "expect BoxBubble\nwait 1\ntap BoxBubble/Tap\nexpect no BoxBubble\n" + tapAt(middle + 2.4f) +
            "expect TextBubble \"Collect more tiles to unlock the stage and get this reward!\"\ntap TextBubble/Tap\n"
            "tap Frame/Close"),
       "");

@@ -41,6 +41,7 @@ class EventScreensTest : public testing::Test {
     GoTo(1, 0);
     Root().level.current_level = 40;
     ComeHome();
+    SeeWhatOpens();
   }
   ~EventScreensTest() override {
     Framework::PopupManager::Instance().PopAll();
@@ -60,6 +61,13 @@ class EventScreensTest : public testing::Test {
     auto* page = Engine::Things::Find("HomeView");
     page->SetActive(false);
     page->SetActive(true);
+  }
+  // What opens by itself once in the window of an event.
+  static void SeeWhatOpens() {
+    for (int popup = 0; popup < 5; ++popup) {
+      Run(1);
+      Framework::PopupManager::Instance().PopAll();
+    }
   }
   static void WinLevels(int count) {
     Player::LevelPassUpdateModel model{.LevelCount = 1, .TileCount = 90, .LevelType = 0, .TileDictionary = {}};

@@ -80,9 +80,10 @@ TEST_F(LeaderboardScreensTest, TheResultComesByItselfThreeLevelsLater) {
   GoTo(4, 9);
   ComeHome();
   for (int level = 0; level <= 3; ++level) {
-    Run(2);
+    Run(6);
     EXPECT_EQ(IsThere("GoldenCupPopup"), level == 3) << level;
     if (level == 3) break;
+    Framework::PopupManager::Instance().PopAll();  // the treasure hunt's rewards
     WinLevels(1);
     ComeHome();
   }

@@ -7,16 +7,13 @@
 using Events::TilePassHistory;
 using Events::TilePassPopupData;
 
-// In the first hours of the cycle nothing runs but the pass.
+// In the first hours of each half of the cycle nothing runs but the pass.
 class TilePassScreensTest : public EventScreensTest {
  protected:
   static Events::TilePassSystem& Pass() { return Get<Events::TilePassSystem>(Type::TilePass); }
 
-  // The player has been told of the pass and has so many keys.
   static void Begin(int keys = 0) {
     GoTo(1, 1);
-    Do("back_to_home");
-    Pass().ListPopupRecordAutoShow();
     AddKeys(keys);
     ComeHome();
     Run(3);
@@ -49,13 +46,15 @@ TEST_F(TilePassScreensTest, TheIconShowsACompletedStageFullUntilThePlayerHasLook
 }
 
 TEST_F(TilePassScreensTest, OpensByItselfOnceAndSellsThePass) {
-  GoTo(1, 1);
+  Do("claim_reward", Type::TilePass, Pass().GetTasks().front()->GetTaskId(), 1);
+  GoTo(15, 1);
+  Run(3);  // the first window ends
   ComeHome();
   const int coins = Root().currency.current_coin;
   EXPECT_EQ(Play("wait 1\nexpect TilePassPopup\ntap \"Claim\"\nwait 3"), "");
   EXPECT_EQ(Root().currency.current_coin, coins + 50);
 
-  EXPECT_EQ(Play("tap Stage/Paid/Lock\nwait 1\nexpect no Activate\ntap Content/Buy\nwait 3\ntap \"Continue\"\nwait 2\n"
+  EXPECT_EQ(Play("tap Stage/Paid\nwait 1\nexpect no Activate\ntap Content/Buy\nwait 3\ntap \"Continue\"\nwait 2\n"
                  "expect Activated\nexpect no Stage/Paid/Lock\ntap \"Claim\"\nwait 3\ntap Head/Close\nwait 1"),
             "");
   EXPECT_TRUE(Pass().TilePassPurchased());
@@ -100,12 +99,12 @@ TEST_F(TilePassScreensTest, ShowsTheTruthAfterItWasClosedInTheMiddle) {
 
 TEST_F(TilePassScreensTest, TheEndComesWhileThePopupsAreOpen) {
   Begin(4);
-  GoTo(14, 23.9999);
+  GoTo(14, 23.9);
   ComeHome();
-  EXPECT_EQ(Play("wait 1\ntap TilePass\nwait 4\ntap Activate\nwait 1"), "");
+  EXPECT_EQ(Play("wait 1\ntap TilePass\nwait 4\ntap Activate\nwait 1\nexpect Content/Buy"), "");
   GoTo(15, 0);
   EXPECT_EQ(Play("wait 2\ntap Content/Buy\nwait 3\ntap Content/Close\nwait 1\nexpect Head/Timer \"Finished\""), "");
   EXPECT_FALSE(Pass().TilePassPurchased());
-  EXPECT_EQ(Play("tap \"Claim\"\nwait 3\ntap \"Claim\"\nwait 3\ntap Head/Close"), "");
-  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 0);
+  EXPECT_EQ(Play("tap \"Claim\"\nwait 3\ntap \"Claim\"\nwait 3\ntap Head/Close\nwait 2"), "");
+  EXPECT_EQ(Pass().GetTotalKeysCount(), 0);
 }

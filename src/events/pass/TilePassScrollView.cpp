@@ -24,8 +24,8 @@ void TilePassScrollView::SetTop(float covered) {
 }
 
 void TilePassScrollView::Show(const TilePassPopupData& picture) {
-  Metas metas{std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::TopType),
-              std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::StartType)};
+  Framework::IAPScrollView::Metas metas{std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::TopType),
+                                        std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::StartType)};
   for (const TilePassCellMeta& stage : picture.Stages) metas.push_back(std::make_shared<TilePassCellMeta>(stage));
   metas.push_back(std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::BottomType));
   Engine::Tween::KillAll(*list->ScrollView->GetContentTransform());

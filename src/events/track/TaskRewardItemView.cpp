@@ -29,7 +29,7 @@ void TaskRewardItemView::SetItem(const CommonRewardItemData& item) {
   itemView->Owner()->SetActive(true);
   itemView->SetData(item);
   constexpr int CoinsOfPile = 200;
-  if (item.Type == Player::ClientAssetType::Coin && item.Num >= CoinsOfPile) picture->SetSprite("Common/coin_pile_2");
+  if (item.Type == Player::ClientAssetType::Coin && item.Num < CoinsOfPile) picture->SetSprite("Common/coin");
   picture->SetSize({});
   const Engine::Vec2 own = picture->Size();
   picture->SetSize(own * (pictureSize / std::max({own.X, own.Y, 0.01f})));
