@@ -1,5 +1,6 @@
 #include "layers/Layers.h"
 
+#include "ads/game/AdFeatures.h"
 #include "app/start/GameStart.h"
 #include "engine/template/ComponentTypes.h"
 #include "events/EventFeatures.h"
@@ -13,5 +14,6 @@ void Layers::Register() {
   App::GameStart::RegisterComponents();
   Home::HomeFeatures::Register();
   Events::EventFeatures::Register();
+  Ads::AdFeatures::Register();
   Story::StoryFeatures::Register();
 }

@@ -109,12 +109,19 @@ void ScreenPlayer::Tap(const Engine::Node& node) {
 
 bool ScreenPlayer::AnswerPopup(bool revives) {
   const std::pair<const char*, const char*> buttons[] = {
-      {"GuidePopup", "Close"},       {"BuyPropPopup", "Close"},
-      {"RateAlert", "Close"},        {"OutOfSpaceRetainPopup", revives ? "PlayOn" : "Close"},
-      {"LevelFailedPopup", "Close"}, {"LevelPassPopup", "Home"},
-      {"NoMoreSpacePopup", "Close"}, {"AssetsPopup", "Tap"},
-      {"PreGamePopup", "Play"},      {"PreGameWinningStreakPopup", "Play"},
-      {"PreGamePopup", "Close"},     {"PreGameWinningStreakPopup", "Close"},  // it offers another try
+      {"GuidePopup", "Close"},
+      {"BuyPropPopup", "Close"},
+      {"RateAlert", "Close"},
+      {"OutOfSpaceRetainPopup", revives ? "PlayOn" : "Close"},
+      {"LevelFailedPopup", "Close"},
+      {"LevelPassPopup", "Home"},
+      {"LetHelpPopup", "Close"},
+      {"NoMoreSpacePopup", "Close"},
+      {"AssetsPopup", "Tap"},
+      {"PreGamePopup", "Play"},
+      {"PreGameWinningStreakPopup", "Play"},
+      {"PreGamePopup", "Close"},
+      {"PreGameWinningStreakPopup", "Close"},  // it offers another try
   };
   for (const auto& [popup, button] : buttons) {
     const Engine::Node* node = Things::Find(popup);
