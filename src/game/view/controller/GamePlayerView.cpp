@@ -397,7 +397,10 @@ void GamePlayerView::ReleaseViews() {
   ShowMask(false);
 }
 
-void GamePlayerView::OnDestroyed() { ReleaseViews(); }
+void GamePlayerView::OnDestroyed() {
+  HideBanner();
+  ReleaseViews();
+}
 
 void GamePlayerView::UpdateBg() { _backgroundView->UpdateImage(); }
 
