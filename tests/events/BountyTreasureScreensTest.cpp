@@ -60,7 +60,7 @@ TEST_F(BountyTreasureScreensTest, ARowOfTextsClaimsToo) {
 
 TEST_F(BountyTreasureScreensTest, TheGuideLeadsIntoTheNextLevel) {
   Framework::PopupManager::Instance().Push<Events::BountyTreasureGuidePopup>();
-  EXPECT_EQ(Play("wait 1\ntap Content/Play\nwait 4"), "");
+  EXPECT_EQ(Play("wait 1\ntap Content/Play\nwait 1\ntap Content/Play\nwait 4"), "");
   EXPECT_TRUE(App::SceneActions::IsInGameScene());
   App::SceneActions::BackToHomeScene();
   Run(3);

@@ -54,7 +54,9 @@ TEST_F(LeaderboardScreensTest, KeepsThePlayersRowInSightAndLeadsOnToALevel) {
   JoinCup(0);
   EXPECT_EQ(Play("tap GoldenCup\nwait 1"), "");
   EXPECT_THAT(TextOf("Content/OwnRow"), testing::HasSubstr("Me"));
-  EXPECT_EQ(Play("drag Window 0 60\nwait 1\nexpect no Content/OwnRow\ntap Content/Play\nwait 4"), "");
+  EXPECT_EQ(
+      Play("drag Window 0 60\nwait 1\nexpect no Content/OwnRow\ntap Content/Play\nwait 1\ntap Content/Play\nwait 4"),
+      "");
   EXPECT_TRUE(App::SceneActions::IsInGameScene());
   App::SceneActions::BackToHomeScene();
   Run(3);
