@@ -42,7 +42,7 @@ class PlayerFixture : public testing::Test, public Player::IReporter {
 
   // As they are written. The package holds them packed, but other folders beside them as links.
   static std::filesystem::path ShippedTables() {
-    return std::filesystem::canonical(Engine::Folders::Package() / "resources").parent_path() / "tables";
+    return std::filesystem::canonical(Engine::Folders::Package() / "templates").parent_path() / "tables";
   }
 
   // Before StartGame: adds a line to a table, in front of the others so that it decides.
