@@ -1,4 +1,5 @@
 #include "StoryFixture.h"
+#include "support/EventReports.h"
 
 namespace Story {
 namespace {
@@ -89,6 +90,38 @@ TEST_F(StoryDataTest, StarsThatWereWonWaitToBeShown) {
   EXPECT_TRUE(StarDataControl::GetAddStar());
   EXPECT_EQ(heard, (std::vector<int>{-2, -1}));
   StarDataControl::OnStarCountChanged.Clear();
+}
+
+TEST_F(StoryDataTest, EachReportGoesOutOnce) {
+  Tables.Add(101, 1, {1});
+  _game->Level = 7;
+  Launch();
+  SetStars(4);
+  TestSupport::EventReports reports;
+  const struct {
+    std::function<void()> Act;
+    std::string Expected;
+  } cases[] = {
+      {[] { StarDataControl::UpdateStarCount(2); },
+       R"({"action":"story_star_add","level_index":7,"story_star_num":6})"},
+      {[] { StarDataControl::UpdateStarCount(-2); }, ""},
+      {[] { Data().LogEvent(true, true); },
+       R"({"action":"story_popup_show","level_index":7,"story_current_scene":101,"story_popup_type":"story popup"})"},
+      {[] { Data().LogEvent(false, false); },
+       R"({"action":"story_popup_click","level_index":7,"story_current_scene":101,"story_popup_type":"poster popup"})"},
+  };
+  for (const auto& [act, expected] : cases) {
+    act();
+    std::string sent;
+    for (const Engine::Value& event : reports.Take("story_")) {
+      Engine::Value fields;
+      for (const char* name : {"action", "level_index", "story_current_scene", "story_popup_type", "story_star_num"}) {
+        if (event.Has(name)) fields.Set(name, event[name]);
+      }
+      sent += Engine::Json::Write(fields);
+    }
+    EXPECT_EQ(sent, expected);
+  }
 }
 
 TEST_F(StoryDataTest, ProgressIsStoredToTheLetter) {

@@ -3,6 +3,7 @@
 
 #include "ScenePack.h"
 #include "StoryFixture.h"
+#include "app/story/ConfigProvider.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/template/ComponentTypes.h"
@@ -11,7 +12,6 @@
 #include "story/core/StoryUtils.h"
 #include "story/core/files/StoryVideo.h"
 #include "story/entry/LoadHelper.h"
-#include "support/HttpServer.h"
 
 namespace Story {
 namespace {
@@ -52,9 +52,9 @@ class StoryFilesTest : public StoryFixture {
     ResultCode Code;
     MainStoryResource::Ptr Resource;
   };
-  static Outcome Decode() {
+  static Outcome Decode(const SceneData::Ptr& scene = Data().GetCurrentScene()) {
     std::optional<Outcome> outcome;
-    GroupDecoder decoder(Data().GetCurrentScene());
+    GroupDecoder decoder(scene);
     decoder.FinishCallback = [&](ResultCode code, const MainStoryResource::Ptr& resource) {
       EXPECT_FALSE(outcome) << "told twice";
       outcome = {code, resource};
@@ -67,7 +67,6 @@ class StoryFilesTest : public StoryFixture {
   static PreloadManager& Preload() { return PreloadManager::Instance(); }
 
   ScenePack Pack;
-  TestSupport::HttpServer Server;
 };
 
 TEST_F(StoryFilesTest, TheNextScenesFilesComeByThemselvesAndAreDecodedAhead) {
@@ -91,6 +90,47 @@ TEST_F(StoryFilesTest, TheNextScenesFilesComeByThemselvesAndAreDecodedAhead) {
   MainStoryResource::Ptr entered;
   LoadHelper::DecodeSceneData(Data().GetCurrentScene(), [&](ResultCode, const auto& resource) { entered = resource; });
   EXPECT_EQ(entered, scene) << "at once";
+}
+
+TEST_F(StoryFilesTest, TheNextScenesBackgroundsComeAhead) {
+  Tables.Add(102, 2, {1});
+  Tables.Scenes[0].HomeBg = "home_101";
+  Tables.Scenes[1].HomeBg = "home_102";
+  Tables.Scenes[1].GameBg = "../game_102";
+  Tables.Scenes[1].SceneResourceUrl = Tables.Scenes[0].SceneResourceUrl;
+  for (const char* folder : {"/backgrounds/", "/story/"}) {
+    Server.Answer(folder, TestSupport::HttpAnswer{.Body = ScenePack::Picture()});
+  }
+  Launch();
+  PreDownloadManager::Instance().DownloadNextSceneData();
+  FramesUntil([&] { return std::filesystem::exists(Folder / "data/PictureData/Story/home_102.png"); });
+  EXPECT_EQ(Server.Requests("/backgrounds/home_101.png").size(), 0u);
+  EXPECT_EQ(Server.Requests("/backgrounds/home_102.png").size(), 1u);
+  EXPECT_FALSE(std::filesystem::exists(Folder / "data/PictureData/game_102.png"));
+}
+
+TEST_F(StoryFilesTest, TheScenesThatShipAreWhole) {
+  using Copy = std::filesystem::copy_options;
+  App::ConfigProvider shipped;
+  App::IConfigProvider::SetCurrent(&shipped);
+  Launch();
+  EXPECT_EQ(Data().SceneMetas().size(), 3u);
+  for (const SceneData::Ptr& scene : Data().SceneMetas()) {
+    const auto folder = Engine::Folders::Package() / "content/story" / std::to_string(scene->Id());
+    std::filesystem::create_directories(At(""));
+    std::filesystem::copy(folder, At(""), Copy::recursive | Copy::overwrite_existing);
+    const MainStoryResource::Ptr resource = Decode(scene).Resource;
+    ASSERT_NE(resource, nullptr) << scene->Id() << ": " << testing::PrintToString(Lines.Causes);
+    EXPECT_FALSE(LoadHelper::IsPointChange(*scene)) << scene->Id();
+    for (int item = 0; item < scene->ActionCount(); ++item) {
+      for (const auto& layer : {resource->ItemBefore(item), resource->ItemAfter(item), resource->ItemHighlight(item)}) {
+        ASSERT_TRUE(layer.Texture2D && layer.Meta) << scene->Id() << " " << item;
+        EXPECT_EQ(layer.Texture2D->Width(), layer.Meta->width) << layer.Meta->layer;
+        EXPECT_EQ(layer.Texture2D->Height(), layer.Meta->height) << layer.Meta->layer;
+      }
+    }
+  }
+  EXPECT_TRUE(Lines.Fatal.empty());
 }
 
 TEST_F(StoryFilesTest, WhatIsOfNoUseIsDeletedSoThatItIsFetchedAnew) {

@@ -13,6 +13,7 @@
 #include "story/core/StarDataControl.h"
 #include "story/core/files/PreDownloadManager.h"
 #include "story/core/files/PreloadManager.h"
+#include "support/HttpServer.h"
 
 // Tables and settings of a test.
 struct StoryTables : App::IConfigProvider {
@@ -85,8 +86,12 @@ struct StoryEvents : App::IEventApi {
 };
 
 struct StoryLines : App::ILogger {
-  std::vector<std::string> Fatal;
-  void LogFatal(const std::string& message, const std::exception_ptr&) override { Fatal.push_back(message); }
+  std::vector<std::string> Fatal;   // the messages
+  std::vector<std::string> Causes;  // what was thrown
+  void LogFatal(const std::string& message, const std::exception_ptr& exception) override {
+    Fatal.push_back(message);
+    if (exception) Causes.push_back(Engine::Log::MessageOf(exception));
+  }
 };
 
 // The story's data with small host objects of its own. Only the player's tree is the game's.
@@ -102,6 +107,10 @@ class StoryFixture : public PlayerFixture {
     App::IPrefsApi::SetCurrent(&Prefs);
     App::IEventApi::SetCurrent(&Events);
     App::ILogger::SetCurrent(&Lines);
+    for (const char* key : {"story_scene_bg_release_url", "story_scene_bg_debug_url"}) {
+      const std::string address = "," + Server.Address("/backgrounds");
+      AddRow("config_client_game", key + address + address + address + address + address);
+    }
     StartGame();
   }
   ~StoryFixture() override { EndRun(); }
@@ -133,6 +142,7 @@ class StoryFixture : public PlayerFixture {
     return text;
   }
 
+  TestSupport::HttpServer Server;
   StoryTables Tables;
   StoryPrefs Prefs;
   StoryEvents Events;
