@@ -1,7 +1,9 @@
 #include "story/StoryComponents.h"
 
+#include "story/scene/SceneComponents.h"
+
 namespace Story {
 
-void RegisterStoryComponents() {}
+void RegisterStoryComponents() { RegisterSceneComponents(); }
 
 }  // namespace Story

@@ -1,0 +1,78 @@
+#include "story/entry/SceneFinishPopup.h"
+
+#include <algorithm>
+
+#include "engine/draw/Screen.h"
+#include "engine/scene/Node.h"
+#include "framework/popup/PopupManager.h"
+#include "kit/story/MainStoryRepository.h"
+#include "story/core/DataManager.h"
+#include "story/core/files/PreDownloadManager.h"
+#include "story/entry/MainStorySceneActions.h"
+#include "uikit/input/MgrInput.h"
+
+namespace Story {
+
+using App::MainStoryRepository;
+using Engine::Node;
+using UiKit::MgrInput;
+
+void SceneFinishPopup::OnInit() {
+  auto& core = MainStoryRepository::CoreProvider();
+  const SceneData::Ptr scene = DataManager::Instance().GetCurrentScene();
+  _continueText->SetText(core.GetTextWithId(130014, "Tap to continue"));
+  _descriptionText->SetText(
+      core.GetTextWithId(scene->SceneRawMeta().SceneCompleteDes, "Thank you! Everything is beautiful again."));
+  FitDescription();
+  ShowPicture();
+  MgrInput::Get(_button.Get())->onClick = Engine::Bind(this, [this](Node*) { OnNiceBtnClick(); });
+  PreDownloadManager::Instance().DownloadNextSceneData();
+}
+
+// It grows downwards from its upper edge.
+void SceneFinishPopup::FitDescription() {
+  constexpr float Margin = 1.1f;
+  const Engine::Vec2 before = _descriptionPlate->Size();
+  const float height = _descriptionText->LocalBounds().Height + Margin;
+  Node* plate = _descriptionPlate->Owner();
+  plate->SetLocalPosition(plate->LocalPosition() + Engine::Vec2{0, (before.Y - height) / 2});
+  _descriptionPlate->SetSize({before.X, height});
+}
+
+void SceneFinishPopup::ShowPicture() {
+  const FileRequest& picture = DataManager::Instance().GetCurrentScene()->After;
+  _sceneImage->NeedLoadingUi(false);
+  _sceneImage->SetNewInfo(picture.Exists() ? "" : picture.GetUrl(), picture.Path);
+}
+
+void SceneFinishPopup::WillAppear() {
+  MainStoryRepository::CoreProvider().PlaySound(_completeAudioClip, false, 1);
+  MainStoryRepository::CoreProvider().PlayVibration(true);
+}
+
+// On lower screens everything becomes smaller.
+Engine::Vec2 SceneFinishPopup::GetContentScale() const {
+  constexpr float Height = 23;
+  const float scale = std::min(Engine::Screen::Instance().View().Height / Height, 1.0f);
+  return {scale, scale};
+}
+
+void SceneFinishPopup::OnNiceBtnClick() {
+  MgrInput::Get(_button.Get())->onClick.Clear();
+  DataManager::Instance().ShouldShowSceneListPopupOnce = true;
+  MainStoryRepository::CoreProvider().PlayClickEffect(App::ClickSource::FinishedNice);
+  Framework::PopupManager::Instance().Pop(this);
+  MainStorySceneActions::BackToHomeSceneFromMainStory();
+}
+
+void SceneFinishPopup::Describe(Engine::TypeBuilder<SceneFinishPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("completeAudioClip", &SceneFinishPopup::_completeAudioClip);
+  type.Member("continueText", &SceneFinishPopup::_continueText);
+  type.Member("descriptionText", &SceneFinishPopup::_descriptionText);
+  type.Member("descriptionPlate", &SceneFinishPopup::_descriptionPlate);
+  type.Member("sceneImage", &SceneFinishPopup::_sceneImage);
+  type.Member("button", &SceneFinishPopup::_button);
+}
+
+}  // namespace Story

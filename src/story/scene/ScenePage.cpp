@@ -1,0 +1,66 @@
+#include "story/scene/ScenePage.h"
+
+#include <filesystem>
+
+#include "engine/scene/Node.h"
+#include "kit/story/MainStoryRepository.h"
+#include "remote/analytics/ServerLog.h"
+#include "story/core/DataManager.h"
+#include "story/core/MainStoryLog.h"
+#include "story/entry/MainStorySceneActions.h"
+#include "story/scene/SceneReport.h"
+
+namespace Story {
+
+SceneView& ScenePage::View() const { return *Owner()->Get<SceneView>(); }
+
+bool ScenePage::SetParams(const MainStoryResource::Ptr& resource) {
+  _sceneData = resource->Input();
+  if (!Build(resource)) return false;
+  View().SetBackAction(Engine::Bind(this, &ScenePage::OnBackClicked));
+  OnDidAppear();
+  return true;
+}
+
+bool ScenePage::Build(const MainStoryResource::Ptr& resource) {
+  try {
+    DataManager::Instance().OnSceneCreate(resource);
+    View().Init(resource);
+  } catch (...) {
+    std::error_code ignored;
+    std::filesystem::remove(_sceneData->Ab.Path, ignored);
+    std::filesystem::remove(_sceneData->Json.Path, ignored);
+    MainStoryLog::LogFatal("RG game init failed.", std::current_exception());
+    Leave();
+    return false;
+  }
+  try {
+    _isHaveVideo = View().TrySetVideo();
+  } catch (...) {
+    MainStoryLog::LogFatal("RGVideo: it cannot be set up", std::current_exception());
+  }
+  return true;
+}
+
+void ScenePage::OnDidAppear() {
+  Remote::ServerLog::Log(Remote::Platform::ES, "story_scene_enter", SceneReport::Scene());
+  Remote::ServerLog::LogABAppAction("story_scene_enter", 1);
+  const Engine::Action start = Engine::Bind(this, [this] { View().StartPlay(_sceneData); });
+  _isHaveVideo ? View().PlayStartVideo(start) : start();
+}
+
+// From a finished scene the way leads over its last popup.
+void ScenePage::OnBackClicked() {
+  if (DataManager::Instance().GetCurrentScene()->Finished()) return;
+  App::MainStoryRepository::CoreProvider().PlayClickEffect(App::ClickSource::SceneBack);
+  Leave();
+}
+
+void ScenePage::Leave() {
+  MainStorySceneActions::BackToHomeSceneFromMainStory();
+  OnClose();
+}
+
+void ScenePage::OnClose() { DataManager::Instance().OnSceneClose(); }
+
+}  // namespace Story

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Story {
+
+// What lies beside the scene's picture in a window that is wider: the home page's background, darkened.
+class SceneSides : public Engine::Component {
+ public:
+  void OnStart() override;
+  static void Describe(Engine::TypeBuilder<SceneSides>&) {}
+};
+
+}  // namespace Story

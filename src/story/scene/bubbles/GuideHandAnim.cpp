@@ -1,0 +1,41 @@
+#include "story/scene/bubbles/GuideHandAnim.h"
+
+#include "engine/scene/Node.h"
+
+namespace Story {
+
+namespace {
+constexpr const char* AniCount = "AniCount";  // how often the clip has played
+}
+
+void GuideHandAnim::PlayAnim() {
+  Owner()->SetActive(true);
+  canvasGroup->SetAlpha(1);
+  handAnimator->SetEnabled(true);
+}
+
+void GuideHandAnim::StopAnim() {
+  Owner()->SetActive(false);
+  handAnimator->SetEnabled(false);
+}
+
+void GuideHandAnim::OnAnimationStart() {
+  if (!isListShow || handAnimator->GetInteger(AniCount) <= 1) return;
+  Owner()->SetActive(false);
+  handAnimator->SetInteger(AniCount, 0);
+}
+
+void GuideHandAnim::OnAnimationEnd() {
+  if (isListShow) handAnimator->SetInteger(AniCount, handAnimator->GetInteger(AniCount) + 1);
+}
+
+void GuideHandAnim::Describe(Engine::TypeBuilder<GuideHandAnim>& type) {
+  type.Member("handAnimator", &GuideHandAnim::handAnimator);
+  type.Member("handRect", &GuideHandAnim::handRect);
+  type.Member("canvasGroup", &GuideHandAnim::canvasGroup);
+  type.Member("isListShow", &GuideHandAnim::isListShow);
+  type.Method("OnAnimationStart", &GuideHandAnim::OnAnimationStart);
+  type.Method("OnAnimationEnd", &GuideHandAnim::OnAnimationEnd);
+}
+
+}  // namespace Story

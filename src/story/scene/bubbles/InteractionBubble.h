@@ -1,0 +1,84 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/motion/Animator.h"
+#include "engine/motion/Particles.h"
+#include "engine/text/TextView.h"
+#include "story/scene/bubbles/ClickMask.h"
+#include "story/scene/bubbles/InteractionConfig.h"
+
+namespace Story {
+
+// The bubble over a broken item. It shows the price; a tap opens its label, a tap on that lets the stars fly. The page
+// takes no taps from then on until the bubble has told that it is paid.
+class InteractionBubble : public Engine::Component {
+ public:
+  using TriggerCallback = Engine::Delegate<void(InteractionBubbleTriggerType)>;
+
+  void InitWithIndex(int index);
+  void SetTriggerCallback(TriggerCallback callback) { _callback = std::move(callback); }
+  void RefreshGrayMode(bool grayMode);
+  void OnBubbleClick();
+  void EnableBackgroundArea(bool enable) { clickBgArea->SetActive(enable); }
+  bool ResetAnimationAndDisableMask();  // closes the label; false when it is not open, or moving
+
+  void OnStart() override;
+  void OnDisabled() override { _mask = nullptr; }  // the scene was left while stars were flying
+  static void Describe(Engine::TypeBuilder<InteractionBubble>& type);
+
+ private:
+  static constexpr float StarAnimDelay = 0.2f;
+  static constexpr int MaxStarAnimCount = 10;
+
+  void EnableButtonClick(Engine::Node* node);
+  static void DisableButtonClick(Engine::Node* node);
+  void DisableButtons();
+  void Tell(InteractionBubbleTriggerType type);
+  void LogClick(const char* status) const;
+
+  bool PlayAnimationOnlyIdle(const std::string& trigger);
+  void PlayAnimation(const std::string& trigger);
+  void PlayShowAnimation();
+  void PlayHideAnimation();
+  void PlayClickAnimation();
+  void PlayDisappearAnimation();
+  // Called by the clips at their ends.
+  void ShowFinished();
+  void HideFinished();
+  void DisappearFinished();
+
+  void PlayStarAnimationOnCheck();
+  void PlayStarAnimation(int count);
+  Engine::Routine PlayOneAnimation(float delay);
+  int CounterAndCheckFinished();  // the stars that the next one stands for
+  void OnStarLanded(bool isLast);
+
+  Engine::Ref<Engine::Animator> animator;
+  Engine::Ref<Engine::Node> icon;  // what is pressed
+  Engine::Ref<Engine::TextView> starText;
+  Engine::Ref<Engine::TextView> labelStarText;  // the price on the open label
+  Engine::Ref<Engine::TextView> descriptionText;
+  Engine::Ref<Engine::Particles> backParticle;  // behind a bubble that can be paid
+  Engine::Ref<Engine::Node> flyStar;
+  Engine::Ref<Engine::Particles> flyStarParticle;  // where a star lands
+  Engine::Ref<Engine::Node> clickArea;             // the open label
+  Engine::Ref<Engine::Node> clickBgArea;           // all around it: closes it
+  Engine::Ref<Engine::Node> grayLook;              // lies over the coloured one
+
+  TriggerCallback _callback;
+  int _index = 0;
+  bool _hintShown = false;
+  int _toConsumeStarCount = 0;  // 0 once it is paid
+  Engine::Action _hideFinishedCallback;
+
+  // While stars fly.
+  std::unique_ptr<ClickMask> _mask;
+  int _needCount = 0;
+  float _needCountFloat = 0;
+  float _starStep = 1;
+  bool _allFinished = false;  // the last star has landed
+};
+
+}  // namespace Story

@@ -1,0 +1,34 @@
+#include "story/scene/bubbles/InteractionStar.h"
+
+#include "engine/scene/Node.h"
+#include "story/core/StarDataControl.h"
+#include "story/scene/top/StarView.h"
+
+namespace Story {
+
+void InteractionStar::Init(Engine::Action callback) {
+  _callback = std::move(callback);
+  if (const StarView* counter = StarView::Current()) Owner()->SetWorldPosition(counter->Owner()->WorldPosition());
+}
+
+void InteractionStar::Fly(int count) {
+  StarDataControl::UpdateViewStarCount(-count);
+  if (StarView* counter = StarView::Current()) counter->PlayChangeAnimation();
+  Owner()->SetActive(true);
+  for (const auto& animation : {moveAnimation, rotateAnimation, scaleAnimation}) animation->Play();
+}
+
+void InteractionStar::FlyFinished() {
+  Engine::Tween::Fade(*image, 0, 0.2f).OnComplete(Engine::Bind(Owner(), &Engine::Node::Destroy));
+  if (_callback) _callback();
+}
+
+void InteractionStar::Describe(Engine::TypeBuilder<InteractionStar>& type) {
+  type.Member("image", &InteractionStar::image);
+  type.Member("moveAnimation", &InteractionStar::moveAnimation);
+  type.Member("rotateAnimation", &InteractionStar::rotateAnimation);
+  type.Member("scaleAnimation", &InteractionStar::scaleAnimation);
+  type.Method("FlyFinished", &InteractionStar::FlyFinished);
+}
+
+}  // namespace Story

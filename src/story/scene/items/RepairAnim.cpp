@@ -1,0 +1,146 @@
+#include "story/scene/items/RepairAnim.h"
+
+#include "engine/draw/Screen.h"
+#include "engine/scene/Node.h"
+#include "story/core/DataManager.h"
+
+namespace Story {
+
+using Engine::CanvasBox;
+using Engine::Ease;
+using Engine::Node;
+using Engine::Sequence;
+using Engine::Tween;
+using Engine::Vec2;
+
+namespace {
+
+Vec2 PlaceIn(const Node& parent, Vec2 pixel) { return parent.ToLocal(Engine::Screen::Instance().ToWorld(pixel)); }
+
+}  // namespace
+
+void RepairAnim::SetUI(Vec2 endScreenPos, Vec2 endSize, CanvasBox* targetRect) {
+  _endScreenPos = endScreenPos;
+  _endPos = PlaceIn(*repairObjectRect->Owner()->Parent(), endScreenPos);
+  _lastSize = endSize;
+  _targetRect = targetRect;
+  SetUIStartUI();
+}
+
+void RepairAnim::SetUIStartUI() {
+  const auto& data = DataManager::Instance();
+  if (data.Resource()) {
+    const auto item = data.Resource()->ItemAfter(data.GetCurrentScene()->GetUnFinishIndex());
+    if (item.Meta) repairObjectRect->SetSize(Vec2(item.Meta->width, item.Meta->height));
+    repairObjectImg->SetTexture(item.Texture2D);
+  }
+  endParticleSystem->Owner()->SetLocalPosition(_endPos);
+  repairObjectImg->SetColor({1, 1, 1, 1});
+  repairObjectRect->Owner()->SetLocalScale(0);
+  for (const auto& light : {backLightImage, centerLightImage, ringImage}) {
+    light->SetAlpha(1);
+    light->Owner()->SetLocalScale(0);
+  }
+}
+
+void RepairAnim::ShowFinishAnim(const Engine::Action& onFadeComplete, Engine::Action onComplete,
+                                Engine::Action onMoveComplete) {
+  Owner()->SetActive(true);
+  Tween::Fade(*canvasGroup, 1, 0.3f);
+  _sequence.Kill();
+  if (onFadeComplete) onFadeComplete();
+  Sequence sequence;
+  sequence.Insert(0, CenterLight()).Insert(0, BackLight()).Insert(0, Ring()).Insert(0, Item(std::move(onMoveComplete)));
+  _sequence = sequence.OnComplete(std::move(onComplete));
+}
+
+Sequence RepairAnim::CenterLight() {
+  Node& node = *centerLightImage->Owner();
+  Sequence light;
+  light.Append(Tween::Fade(*centerLightImage, 1, 0.1f).Ease(Ease::Linear));
+  light.Join(Tween::Scale(node, 1.5f, 0.317f).Ease(Ease::OutCubic));
+  light.Join(Tween::Rotate(node, -120, 0.933f).Ease(Ease::Linear));
+  light.Interval(0.067f);
+  light.Insert(0.167f, Tween::Fade(*centerLightImage, 0, 0.267f).Ease(Ease::Linear));
+  return light;
+}
+
+Sequence RepairAnim::BackLight() {
+  Node& node = *backLightImage->Owner();
+  Sequence light;
+  light.Append(Tween::Fade(*backLightImage, 0, 0.183f).Ease(Ease::Linear));
+  light.Join(Tween::Scale(node, 1.5f, 0.317f).Ease(Ease::OutCubic));
+  light.Join(Tween::Rotate(node, -35, 0.933f));
+  return light;
+}
+
+Sequence RepairAnim::Ring() {
+  Node& node = *ringImage->Owner();
+  Sequence ring;
+  ring.Append(Tween::Scale(node, 2.05f, 0.933f).Ease(Ease::OutCubic));
+  ring.Join(Tween::Rotate(node, -120, 0.933f).Ease(Ease::Linear));
+  ring.Insert(0.667f, Tween::Fade(*ringImage, 0, 0.267f).Ease(Ease::Linear));
+  return ring;
+}
+
+Sequence RepairAnim::Item(Engine::Action onMoveComplete) {
+  constexpr float MoveAt = 0.933f;
+  constexpr float MoveSeconds = 0.417f;
+  appearParticleSystem->Play();
+  Node& node = *repairObjectRect->Owner();
+  Sequence item;
+  item.Append(Tween::Scale(node, 1.5f, 0.317f).Ease(Ease::OutCubic));
+  item.Append(Tween::Scale(node, 1.4f, 0.133f).Ease(Ease::InQuad));
+  item.Interval(0.483f);
+  item.Append(Tween::Scale(node, 1, MoveSeconds).Ease(Ease::OutSine));
+  item.Insert(MoveAt, Tween::Move(node, _endPos, MoveSeconds).Ease(Ease::InQuad));
+  item.Insert(
+      MoveAt,
+      Tween::Of(*repairObjectRect, &CanvasBox::Size, &CanvasBox::SetSize, _lastSize, MoveSeconds).Ease(Ease::InQuad));
+  item.Call(Engine::Bind(this, [this, onMoveComplete] {
+    Arrive();
+    if (onMoveComplete) onMoveComplete();
+  }));
+  if (_targetRect) {
+    item.Append(Tween::Scale(*_targetRect->Owner(), 1.1f, 0.183f).Ease(Ease::OutSine));
+    item.Append(Tween::Scale(*_targetRect->Owner(), 1, 0.083f).Ease(Ease::OutSine));
+  }
+  item.Interval(0.7f);
+  item.Call(Engine::Bind(this, &RepairAnim::Leave));
+  return item;
+}
+
+void RepairAnim::Arrive() {
+  if (_targetRect) {
+    Node* target = _targetRect->Owner();
+    _targetStartLocalPos = target->LocalPosition();
+    _targetStartPivot = _targetRect->Pivot();
+    _targetRect->SetPivot({0.5f, 0.5f});
+    target->SetLocalPosition(PlaceIn(*target->Parent(), _endScreenPos));
+  }
+  endParticleSystem->Play();
+  repairObjectImg->SetAlpha(0);
+  repairObjectRect->Owner()->SetLocalPosition({});
+}
+
+void RepairAnim::Leave() {
+  if (_targetRect) {
+    _targetRect->SetPivot(_targetStartPivot);
+    _targetRect->Owner()->SetLocalPosition(_targetStartLocalPos);
+  }
+  canvasGroup->SetAlpha(0);
+  Owner()->SetActive(false);
+}
+
+void RepairAnim::Describe(Engine::TypeBuilder<RepairAnim>& type) {
+  type.Member("repairObjectRect", &RepairAnim::repairObjectRect);
+  type.Member("repairObjectImg", &RepairAnim::repairObjectImg);
+  type.Member("backLightImage", &RepairAnim::backLightImage);
+  type.Member("centerLightImage", &RepairAnim::centerLightImage);
+  type.Member("ringImage", &RepairAnim::ringImage);
+  type.Member("appearParticleSystem", &RepairAnim::appearParticleSystem);
+  type.Member("endParticleSystem", &RepairAnim::endParticleSystem);
+  type.Member("canvasGroup", &RepairAnim::canvasGroup);
+}
+
+}  // namespace Story

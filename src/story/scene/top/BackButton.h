@@ -1,0 +1,21 @@
+#pragma once
+
+#include "uikit/input/MgrInput.h"
+
+namespace Story {
+
+// The way out of the scene.
+class BackButton : public Engine::Component {
+ public:
+  // In place of whatever it did before.
+  void SetBtnClickListener(const Engine::Action& action) {
+    UiKit::MgrInput::Get(button.Get())->onClick = Engine::Bind(this, [action](Engine::Node*) { action(); });
+  }
+
+  static void Describe(Engine::TypeBuilder<BackButton>& type) { type.Member("button", &BackButton::button); }
+
+ private:
+  Engine::Ref<Engine::Node> button;
+};
+
+}  // namespace Story

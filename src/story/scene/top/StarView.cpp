@@ -1,0 +1,30 @@
+#include "story/scene/top/StarView.h"
+
+#include "story/core/StarDataControl.h"
+
+namespace Story {
+
+void StarView::OnCreated() {
+  _instance = this;
+  StarDataControl::OnStarCountChanged.Add(Engine::Bind(this, &StarView::OnStarCountChanged));
+  StarDataControl::OnStarViewCountChanged.Add(Engine::Bind(this, &StarView::OnStarCountChanged));
+}
+
+void StarView::OnDestroyed() {
+  StarDataControl::OnStarCountChanged.Remove(Engine::Bind(this, &StarView::OnStarCountChanged));
+  StarDataControl::OnStarViewCountChanged.Remove(Engine::Bind(this, &StarView::OnStarCountChanged));
+}
+
+void StarView::SetStarCount(int count) { text->SetText(std::to_string(count)); }
+
+void StarView::PlayChangeAnimation() {
+  animator->ResetTrigger("PlayChange");
+  animator->SetTrigger("PlayChange");
+}
+
+void StarView::Describe(Engine::TypeBuilder<StarView>& type) {
+  type.Member("text", &StarView::text);
+  type.Member("animator", &StarView::animator);
+}
+
+}  // namespace Story

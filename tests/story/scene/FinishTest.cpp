@@ -1,0 +1,63 @@
+// What follows the last repair, and the introduction before the first one.
+
+#include "SceneFixture.h"
+#include "engine/script/Script.h"
+
+using Engine::Script;
+
+class FinishTest : public SceneFixture {
+ protected:
+  static constexpr const char* RewardKey = "MainStory_DataManager_RecentlyAquiredReward";
+
+  static std::string Reward() { return App::IPrefsApi::Current().GetString(RewardKey, ""); }
+  static void ForgetReward() { App::IPrefsApi::Current().SetString(RewardKey, ""); }
+};
+
+TEST_F(FinishTest, TheLastRepairLeadsToTheThanksAndHome) {
+  const std::string plain = R"({"children": {"Item": {}}})";
+  const struct {
+    const char* Name;
+    bool IsReplayed;
+    std::string View;
+  } cases[] = {{"replayed", true, WithCharacter},
+               {"replayed without a character", true, plain},
+               {"swept", false, WithCharacter},
+               {"swept without a character", false, plain}};
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.Name);
+    Config.Own["story_scene_replay_switch"] = each.IsReplayed;
+    SetRepaired({{101, 3}});
+    SetStars(2);
+    ForgetReward();
+    ASSERT_TRUE(Open({.View = each.View}));
+    EXPECT_EQ(Script("wait 0.5\ntap Icon/Bubble\nwait 0.6\ntap Icon/Label\nwait 4").Play(), "");
+    EXPECT_EQ(Reward(), "901|100_200;502_1");
+    ForgetReward();
+    EXPECT_EQ(
+        Script("expect SceneFinishPopup\nwait 2\ntap \"Tap to continue\"\nwait 1\nexpect no SceneFinishPopup").Play(),
+        "");
+    EXPECT_EQ(ActiveScene(), "HomeScene");
+    EXPECT_EQ(Data().GetCurrentScene()->Id(), 102);
+    EndVisit();
+  }
+}
+
+TEST_F(FinishTest, AFinishedSceneEndsAgainAndPaysNothing) {
+  SetRepaired({{101, 4}});
+  ForgetReward();
+  ASSERT_TRUE(Open({}));
+  EXPECT_EQ(Script("wait 5\nexpect SceneFinishPopup\nwait 2\ntap \"Tap to continue\"\nwait 1").Play(), "");
+  EXPECT_EQ(Reward(), "");
+  EXPECT_EQ(ActiveScene(), "HomeScene");
+}
+
+TEST_F(FinishTest, AnIntroductionThatCannotBePlayedIsOver) {
+  SetRepaired({{101, 1}});
+  const auto scene = Data().GetCurrentScene();
+  Engine::Files::WriteSafely(scene->Video.Path, "no film");
+  App::IPrefsApi::Current().SetInt("RGVideo_101", 1);
+  ASSERT_TRUE(Open({}));
+  EXPECT_FALSE(Data().IsCurrentSceneNeedShowVideo());
+  EXPECT_EQ(Script("expect Icon/Bubble\nwait 1.5\nexpect no Video").Play(), "");
+  std::filesystem::remove(scene->Video.Path);
+}

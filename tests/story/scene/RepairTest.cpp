@@ -1,0 +1,107 @@
+// From a tap on a bubble to the next bubbles, and the ways aside.
+
+#include "SceneFixture.h"
+#include "engine/script/Script.h"
+#include "kit/features/IStoryFeatures.h"
+
+using Engine::Script;
+using Engine::Things::Find;
+using Engine::Things::TextOf;
+using Story::StarDataControl;
+
+class RepairTest : public SceneFixture {
+ protected:
+  static std::string Part(int item, const char* name) {
+    return "Area" + std::to_string(item) + "/InteractionBubble/Icon/" + name;
+  }
+  static bool IsAsking(int item) { return IsThere(Part(item, "Bubble").c_str()); }
+  static bool IsOpen(int item) { return Find(Part(item, "Label"))->LocalScale().X > 1; }
+};
+
+TEST_F(RepairTest, APaidItemPopsInAndTheNextOnesAskForTheirRepair) {
+  SetRepaired({{101, 0}});
+  SetStars(5);
+  ASSERT_TRUE(Open({}));
+  EXPECT_EQ(Script("expect Area1/HandPlace/Hand\nexpect no Area2").Play(), "")
+      << "the very first repair is shown alone";
+
+  EXPECT_EQ(Script("wait 0.5\ntap Icon/Bubble\nwait 0.6\ntap Icon/Label\nwait 0.5").Play(), "");
+  EXPECT_TRUE(IsBlocked()) << "while stars fly";
+  EXPECT_EQ(TextOf(*Find("StarView")), "4");
+  EXPECT_FALSE(Data().GetCurrentScene()->CheckIndexFinish(0));
+  Run(0.7);
+  EXPECT_FALSE(IsBlocked());
+  EXPECT_TRUE(Data().GetCurrentScene()->CheckIndexFinish(0));
+  EXPECT_EQ(StarDataControl::GetStarCount(), 4);
+  Run(2);
+  EXPECT_TRUE(IsAsking(2) && IsAsking(3));
+  EXPECT_FALSE(IsThere("Hand"));
+  EXPECT_EQ(Script("expect g1/a1\nexpect no g1/b1\nexpect g2/b2\nexpect no g2/a2").Play(), "");
+}
+
+TEST_F(RepairTest, OneLabelIsOpenAtATime) {
+  SetRepaired({{101, 1}});
+  SetStars(9);
+  ASSERT_TRUE(Open({}));
+  EXPECT_EQ(Script("wait 0.5\ntap " + Part(2, "Bubble") + "\nwait 0.6").Play(), "");
+  EXPECT_TRUE(IsOpen(2));
+  EXPECT_EQ(Script("tap " + Part(3, "Bubble") + "\nwait 1").Play(), "");
+  EXPECT_TRUE(!IsOpen(2) && IsOpen(3));
+  EXPECT_EQ(Script("tap 0 -9\nwait 0.6").Play(), "");
+  EXPECT_FALSE(IsOpen(3)) << "after a tap beside it";
+  EXPECT_EQ(StarDataControl::GetStarCount(), 9);
+}
+
+TEST_F(RepairTest, APriceIsPaidInTenStarsAtMost) {
+  const struct {
+    int Price;
+    std::vector<int> Shares;
+  } cases[] = {{1, {1}}, {25, {3, 2, 2, 3, 3, 2, 2, 3, 3, 2}}, {30, std::vector<int>(10, 3)}};
+  Config.Own["story_scene_build_confirm_switch"] = 0;
+  for (const auto& each : cases) {
+    SetRepaired({{101, 0}});
+    SetStars(40);
+    Data().GetCurrentScene()->components[0].StarCount = each.Price;
+    std::vector<int> shares;
+    int before = 40;
+    const Engine::Delegate<void(int)> listener = [&](int count) {
+      shares.push_back(std::exchange(before, count) - count);
+    };
+    StarDataControl::OnStarViewCountChanged.Add(listener);
+    ASSERT_TRUE(Open({}));
+    EXPECT_EQ(Script("wait 0.5\ntap Icon/Bubble\nwait 4").Play(), "");
+    StarDataControl::OnStarViewCountChanged.Remove(listener);
+    EXPECT_EQ(shares, each.Shares);
+    EXPECT_EQ(StarDataControl::GetStarCount(), 40 - each.Price);
+    Story::MainStorySceneActions::BackToHomeSceneFromMainStory();
+    Run(0.1);
+  }
+}
+
+TEST_F(RepairTest, WithTooFewStarsTheWayLeadsIntoALevel) {
+  SetRepaired({{101, 3}});
+  SetStars(0);
+  int levels = 0;
+  const Engine::Action listener = [&levels] { ++levels; };
+  App::IEventApi::Current().Subscribe(App::StoryEvents::GoToGameScene, listener);
+  ASSERT_TRUE(Open({}));
+  EXPECT_EQ(Script("wait 0.5\ntap Icon/Bubble\nexpect LockGuidePopup\nexpect TipText \"Stars you still need: 2\"\n"
+                   "wait 1\ntap LockGuidePopup/Content/Close\nexpect no LockGuidePopup\nwait 1\ntap Icon/Bubble\nwait "
+                   "1\ntap JumpBtn\nwait 1")
+                .Play(),
+            "");
+  App::IEventApi::Current().UnSubscribe(App::StoryEvents::GoToGameScene, listener);
+  EXPECT_EQ(levels, 1);
+  EXPECT_NE(ActiveScene(), "MainStory");
+}
+
+TEST_F(RepairTest, ASceneThatCannotBeBuiltIsFetchedAnew) {
+  SetRepaired({});
+  for (const Pack& pack : {Pack{.LeftOut = "a2"}, Pack{.View = R"({"children": {"Item": {}, "b-3": {}}})"}}) {
+    const auto scene = Data().GetSceneMetaBySceneID(101);
+    EXPECT_FALSE(Open(pack));
+    EXPECT_FALSE(scene->Json.Exists());
+    EXPECT_EQ(ActiveScene(), "HomeScene");
+    Run(0.5);
+  }
+}

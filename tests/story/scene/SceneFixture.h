@@ -1,0 +1,147 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "engine/asset/Catalogue.h"
+#include "engine/base/Clock.h"
+#include "engine/base/FrameLoop.h"
+#include "engine/base/GameTime.h"
+#include "engine/base/Json.h"
+#include "engine/scene/SceneLoader.h"
+#include "engine/script/Things.h"
+#include "framework/popup/FullScreenClickMask.h"
+#include "framework/popup/PopupManager.h"
+#include "kit/story/MainStoryRepository.h"
+#include "story/core/DataManager.h"
+#include "story/core/StarDataControl.h"
+#include "story/entry/MainStorySceneActions.h"
+#include "story/scene/ScenePage.h"
+#include "support/WholeGame.h"
+
+// The page of a scene in the whole game, with small pictures, on a clock that goes with the frames.
+class SceneFixture : public testing::Test {
+ protected:
+  using Node = Engine::Node;
+  using DataManager = Story::DataManager;
+
+  // Some of the story's settings are the test's own.
+  struct Settings : App::IConfigProvider {
+    App::IConfigProvider* Game = &App::IConfigProvider::Current();
+    std::map<std::string, int> Own;
+
+    bool ClientGameConfigBoolValue(const std::string& key, bool otherwise) override {
+      return Own.contains(key) ? Own[key] != 0 : Game->ClientGameConfigBoolValue(key, otherwise);
+    }
+    int ClientGameConfigIntValue(const std::string& key, int otherwise) override {
+      return Own.contains(key) ? Own[key] : Game->ClientGameConfigIntValue(key, otherwise);
+    }
+    std::string ClientGameConfigStringValue(const std::string& key, const std::string& otherwise) override {
+      return Game->ClientGameConfigStringValue(key, otherwise);
+    }
+    Rows GetRawMetas(const Remote::RowType& type) override { return Game->GetRawMetas(type); }
+  };
+
+  static void SetUpTestSuite() {
+    if (_game) return;
+    Engine::Clock::SetCurrent(&Clock);
+    Engine::FrameLoop::Instance().At(Engine::FramePhase::Input).Add([] {
+      Clock.Milliseconds += std::lround(Engine::GameTime::RealDelta() * 1000);
+    });
+    _game = new TestSupport::WholeGame;  // for all suites of the program
+    _game->Start();
+    std::atexit([] { delete _game; });
+  }
+
+  SceneFixture() { App::IConfigProvider::SetCurrent(&Config); }
+  ~SceneFixture() override {
+    EndVisit();
+    App::IConfigProvider::SetCurrent(Config.Game);
+  }
+
+  // Back home, where nothing is left of the scene or of what the page shows by itself.
+  static void EndVisit() {
+    Story::MainStorySceneActions::BackToHomeSceneFromMainStory();
+    for (int i = 0; i < 3; ++i) {
+      Framework::PopupManager::Instance().PopAll();
+      Run(1.5);
+    }
+    EXPECT_FALSE(IsBlocked());
+  }
+
+  // Where each scene stands: so many of its items are repaired.
+  static void SetRepaired(std::map<int, int> counts) {
+    for (const auto& scene : Data().SceneMetas()) {
+      int left = counts[scene->Id()];
+      for (Story::SceneActionData& item : scene->components) left-- > 0 ? item.FinishComponent() : item.SetUnfinish();
+    }
+    Data().SaveProgress();
+    Data().LoadData();
+  }
+  static void SetStars(int count) {
+    Story::StarDataControl::UpdateStarCount(count - Story::StarDataControl::GetStarCount());
+  }
+
+  // The view template of a scene with a character that can be finished with.
+  static constexpr const char* WithCharacter = R"({
+    "CanvasBox": {}, "SpriteView": {},
+    "children": {
+      "Item": {"CanvasBox": {}, "SpriteView": {}},
+      "p-1-spine": {"CutOut": {"Rig": {
+        "parts": [{"name": "body", "parent": null, "pivot": [0, 0], "x": 0, "y": 0, "width": 9, "height": 9, "order": 0}],
+        "animations": {
+          "dongzuo1": {"seconds": 1, "loop": true, "tracks": {"body": {"rotation": [[0, 0], [1, 9]]}}},
+          "dongzuo2": {"seconds": 1, "tracks": {"body": {"rotation": [[0, 0], [1, 9]]}}},
+          "dongzuo3": {"seconds": 2, "tracks": {"body": {"rotation": [[0, 0], [2, 9]]}}}}}}}
+    }})";
+
+  struct Pack {
+    int Scene = 101;
+    std::string View = WithCharacter;
+    std::string LeftOut = "";  // a layer without a picture
+  };
+
+  // Loads the story's scene and shows the page. False when it could not be built.
+  static bool Open(const Pack& pack) {
+    const auto scene = Data().GetSceneMetaBySceneID(pack.Scene);
+    Engine::Value::List layers;
+    Engine::OrderedMap<std::string, Engine::Texture::Ptr> pictures;
+    const auto picture = Engine::Texture::FromPixels(Engine::Pixels::Filled(8, 8, 0x336699FF));
+    for (const char* name : {"a0", "b0"}) pictures[name] = picture;
+    for (int number = 1; number <= scene->ActionCount(); ++number) {
+      for (const std::string kind : {"b", "a", "redlight", "p"}) {
+        const std::string name = kind + std::to_string(number);
+        layers.push_back(Engine::Value::Object{
+            {"layer", name}, {"width", 200}, {"height", 200}, {"x", 500 + number * 100}, {"y", 300 * number}});
+        if (name != pack.LeftOut) pictures[name] = picture;
+      }
+    }
+    Engine::Files::WriteSafely(scene->Json.Path,
+                               Engine::Json::Write(Engine::Value::Object{{"RawDataArray", std::move(layers)}}));
+    const auto resource = std::make_shared<Story::MainStoryResource>(scene);
+    resource->ReadLayout();
+    const auto bundle = [] { return std::make_shared<Story::Bundle>(); };
+    const auto cutOuts = bundle(), view = bundle();
+    cutOuts->Pictures = Engine::Atlas::FromPictures("test", pictures);
+    view->Template = Engine::Catalogue::ReadTemplate(pack.View, "test");
+    resource->SetPictures(cutOuts);
+    resource->SetView(view);
+    return Show(resource);
+  }
+  static bool Show(const Story::MainStoryResource::Ptr& resource) {
+    Story::MainStorySceneActions::GotoMainStoryScene();
+    Run(0.1);
+    return Engine::Things::Find("Game")->Get<Story::ScenePage>()->SetParams(resource);
+  }
+
+  static void Run(double seconds) { Engine::FrameLoop::Instance().StepFor(seconds); }
+  static DataManager& Data() { return DataManager::Instance(); }
+  static bool IsBlocked() { return Framework::FullScreenClickMask::Instance()->IsShown(); }
+  static std::string ActiveScene() { return Engine::SceneLoader::Active()->Name(); }
+  static bool IsThere(const char* name) { return Engine::Things::Find(name) != nullptr; }
+
+  static inline Engine::SetClock Clock{1'700'000'000'000};
+  Settings Config;
+
+ private:
+  static inline TestSupport::WholeGame* _game = nullptr;
+};
