@@ -12,6 +12,7 @@
 #include "kit/component/PopupWindow.h"
 #include "kit/component/SampleAutoSize.h"
 #include "kit/component/SwitchView.h"
+#include "kit/component/TextRow.h"
 #include "kit/component/ToastUi.h"
 #include "kit/scenes/SceneSwitches.h"
 
@@ -46,6 +47,7 @@ void RegisterKitComponents() {
   ComponentTypes::Register<ToastUi>("ToastUi");
   ComponentTypes::Register<PopupWindow>("PopupWindow", "Parts");
   ComponentTypes::Register<SwitchView>("SwitchView");
+  ComponentTypes::Register<TextRow>("TextRow", "Texts");
   ComponentTypes::Register<HomeSceneSwitch>("HomeSceneSwitch");
   ComponentTypes::Register<GameSceneSwitch>("GameSceneSwitch");
 }

@@ -45,20 +45,11 @@ void PreGameWinningStreakView::UpdateProgress() {
   const auto [current, total] = WinningStreakManager::Instance().GetProgress();
   title->SetText(Remote::LanguageManager::Instance().GetTextWithId(current == 0 ? 100116 : 100126, "Winning Streak"));
   progress->SetText(std::to_string(current) + "/" + std::to_string(total));
-  CentreTitle();
   const float full = progressBg->Size().X;
   const float width = total >= 1 ? full * static_cast<float>(current) / static_cast<float>(total) : 0;
   progressLine->SetSize({width, progressLine->Size().Y});
   progressLine->Owner()->SetLocalPosition({(width - full) / 2, 0});
   for (int i = 0; i < static_cast<int>(_doneSteps.size()); ++i) _doneSteps[i]->SetActive(i < current);
-}
-
-// Together with the progress beside it.
-void PreGameWinningStreakView::CentreTitle() {
-  constexpr float Gap = 0.2f;
-  const float height = title->Owner()->LocalPosition().Y;
-  title->Owner()->SetLocalPosition({-(progress->LocalBounds().Width + Gap) / 2, height});
-  progress->Owner()->SetLocalPosition({(title->LocalBounds().Width + Gap) / 2, height});
 }
 
 void PreGameWinningStreakView::Describe(Engine::TypeBuilder<PreGameWinningStreakView>& type) {

@@ -21,7 +21,6 @@ class PreGameWinningStreakView : public Engine::Component, public GameView::IWin
  private:
   using Show = void (PreGameWinningRewardView::*)(const Player::Asset2&);
   void ShowReward(const std::vector<Player::Asset2>& boosters, Show show);
-  void CentreTitle();
 
   Engine::Ref<Engine::TextView> progress;
   Engine::Ref<Engine::TextView> title;
