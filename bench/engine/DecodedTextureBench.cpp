@@ -5,6 +5,7 @@
 
 #include "engine/draw/DecodedTexture.h"
 #include "engine/draw/Graphics.h"
+#include "engine/draw/SharedDriver.h"
 
 using namespace Engine;
 
@@ -25,9 +26,10 @@ void DecodeBackground(benchmark::State& state) {
 }
 BENCHMARK(DecodeBackground)->Unit(benchmark::kMillisecond);
 
-// On the main thread, a step in each frame. slowest: of them, in milliseconds.
+// On the main thread, where the driver cannot be shared: a step in each frame. slowest: of them, in milliseconds.
 void HandOverBackground(benchmark::State& state) {
   Graphics::Instance().OpenOffScreen();
+  SharedDriver::Close();
   const std::string png = Background();
   double slowest = 0;
   int steps = 0;
@@ -46,6 +48,12 @@ void HandOverBackground(benchmark::State& state) {
   state.counters["slowest"] = slowest;
   state.counters["steps"] = steps;
 }
-BENCHMARK(HandOverBackground)->ArgName("megabytes")->Arg(1)->Arg(2)->Arg(4)->Unit(benchmark::kMillisecond);
+BENCHMARK(HandOverBackground)
+    ->ArgName("megabytes")
+    ->Arg(1)
+    ->Arg(2)
+    ->Arg(4)
+    ->Iterations(10)
+    ->Unit(benchmark::kMillisecond);
 
 }  // namespace

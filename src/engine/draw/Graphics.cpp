@@ -8,6 +8,7 @@
 #include <utility>
 
 #include "engine/base/Log.h"
+#include "engine/draw/SharedDriver.h"
 
 namespace Engine {
 namespace {
@@ -45,11 +46,19 @@ bool Graphics::OpenOffScreen() {
     Log::Error(std::string("No graphics driver for drawing off screen: ") + failed + " failed");
     return false;
   }
-  _isOpen = true;
+  TakeCurrent();
   return true;
 }
 
-void Graphics::TakeCurrent() { _isOpen = true; }
+void Graphics::TakeCurrent() {
+  _isOpen = true;
+  SharedDriver::Open();
+}
+
+void Graphics::Close() {
+  SharedDriver::Close();
+  _isOpen = false;
+}
 
 unsigned Graphics::NewTexture() {
   GLuint texture = 0;
