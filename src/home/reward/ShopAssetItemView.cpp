@@ -11,8 +11,10 @@ void ShopAssetItemView::UpdateIconSpite() {
   icon->Owner()->SetActive(!isExtraSpace);
   if (isExtraSpace) return;
   const auto asset = ItemData->AssetEnum;
-  icon->SetSprite("Common/" + (useDefaultIcon ? App::LoadAssetPath::GetAssetMainSpriteName(asset)
-                                              : App::LoadAssetPath::GetAssetShopSpriteName(asset)));
+  // Boosters have no picture of their own for the shop.
+  const std::string shopPicture = useDefaultIcon ? "" : App::LoadAssetPath::GetAssetShopSpriteName(asset);
+  icon->SetSprite("Common/" + (shopPicture.empty() ? App::LoadAssetPath::GetAssetMainSpriteName(asset) : shopPicture));
+  if (!useDefaultIcon) icon->SetSize({1, 1});
 }
 
 void ShopAssetItemView::Describe(Engine::TypeBuilder<ShopAssetItemView>& type) {
