@@ -19,6 +19,12 @@ using Framework::LayoutControl;
 
 namespace {
 
+constexpr float TopBarMiddle = 1.46f;    // below the head of the screen
+constexpr float TopBarHeight = 0.85f;    // below its middle, where this view lies
+constexpr float StoryButtonTop = 9.15f;  // above the foot of the screen
+constexpr float IconAbove = 1.05f;       // of an icon with its marks, from its middle
+constexpr float IconBelow = 1.1f;
+constexpr float IconSpacing = 2.25f;
 constexpr float TopRowHeight = 1.85f;  // what the side columns rise by when there is none
 constexpr float SecondsBetweenFlights = 0.42f;
 constexpr float SecondsAfterFlights = 0.5f;
@@ -102,9 +108,22 @@ void ActivityEntranceView::PlaceSides(bool isBelowTopRow) {
   Owner()->SetLocalScale(scale);
   const float edge = LayoutControl::GetStandardWidth() / 2;
   const float x = edge / scale - (edge - _rightPlace.X);
-  const float y = _rightPlace.Y + (isBelowTopRow ? 0 : TopRowHeight);
+  const float highest = -TopBarHeight / scale - IconAbove;
+  const float y = std::min(highest, _rightPlace.Y + (isBelowTopRow ? 0 : TopRowHeight));
   left->SetLocalPosition({-x, y});
   right->SetLocalPosition({x, y});
+  const float toStoryButton = (LayoutControl::GetScreenSize().Y - TopBarMiddle - StoryButtonTop) / scale;
+  const int rows = std::max(1, static_cast<int>((toStoryButton + y - IconBelow) / IconSpacing) + 1);
+  PlaceIcons(*left, rows, IconSpacing);
+  PlaceIcons(*right, rows, -IconSpacing);
+}
+
+// Those that there is no room for stand beside the others.
+void ActivityEntranceView::PlaceIcons(const Engine::Node& column, int rows, float inwards) {
+  for (int i = 0; i < column.ChildCount(); ++i) {
+    column.Child(i)->SetLocalPosition(
+        {inwards * static_cast<float>(i / rows), -IconSpacing * static_cast<float>(i % rows)});
+  }
 }
 
 void ActivityEntranceView::PlayCollectAnim(Engine::Action finished) {

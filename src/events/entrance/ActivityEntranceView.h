@@ -28,6 +28,7 @@ class ActivityEntranceView : public Engine::Component {
   // Takes the icons that find a place in the column out of the others. Answers whether there are any.
   bool Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others) const;
   void PlaceSides(bool isBelowTopRow);
+  static void PlaceIcons(const Engine::Node& column, int rows, float inwards);
   void PlayCollectAnim(Engine::Action finished);
 
   Engine::Ref<Engine::Node> top, left, right;  // their children are the places for icons, in order
