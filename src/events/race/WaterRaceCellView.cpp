@@ -1,0 +1,86 @@
+#include "events/race/WaterRaceCellView.h"
+
+#include <algorithm>
+
+#include "engine/scene/Node.h"
+#include "kit/animation/AnimationScriptGroupBuilder.h"
+#include "player/Request.h"
+#include "player/events/ILevelGainSystems.h"
+#include "player/reward/RewardHelper.h"
+
+namespace Events {
+
+void WaterRaceCellView::InitUi(const WaterRaceClientData& racer) {
+  _racer = racer;
+  ShowName();
+  for (int i = 0; i < static_cast<int>(boxes.size()); ++i) boxes[i]->SetActive(racer.Rank == i + 1);
+  const auto target = static_cast<float>(racer.MaxScore);
+  boat->SetProgressInfo(std::clamp(racer.LastScore, 0.0f, target), std::clamp(racer.NowScore, 0.0f, target), target);
+  boat->ResetStartAni();
+  finish->Owner()->SetActive(racer.LastScore < target);
+}
+
+App::AnimationScriptBase* WaterRaceCellView::GetMoveAsg() {
+  if (boat->Duration() <= 0) return nullptr;
+  App::AnimationScriptGroupBuilder group(*Owner());
+  group.AddAs(boat.Get());
+  if (_racer.HasFinished()) {
+    Engine::Node* flag = finish->Owner()->Copy(Owner());
+    finish->Owner()->SetActive(false);
+    auto* leaving = flag->Get<App::AnimationScriptGroup>();
+    leaving->Ended = Bind(flag, &Engine::Node::Destroy);
+    group.AddAs(leaving);
+  }
+  return group.BuildComplete();
+}
+
+std::string WaterRaceCellView::ShownName(const std::string& name) {
+  constexpr size_t longest = 10;
+  constexpr size_t cut = 7;
+  std::vector<size_t> characters;  // where each begins
+  for (size_t i = 0; i < name.size(); ++i) {
+    if ((name[i] & 0xC0) != 0x80) characters.push_back(i);
+  }
+  return characters.size() <= longest ? name : name.substr(0, characters[cut]) + "...";
+}
+
+void WaterRaceCellView::ShowName() {
+  const auto* pass = tilePassGoldenNameText
+                         ? Player::Request::TryGetSystem<Player::ITilePassSystem>(Player::ActivityType::TilePass)
+                         : nullptr;
+  const bool isGolden = pass && pass->ActivityStateValidAndTilePassPurchased();
+  const std::string name = ShownName(_racer.Name);
+  nameText->Owner()->SetActive(!isGolden);
+  nameText->SetText(name);
+  if (tilePassGoldenNameText) {
+    tilePassGoldenNameText->Owner()->SetActive(isGolden);
+    tilePassGoldenNameText->SetText(name);
+  }
+  constexpr float margins = 0.6f;
+  const float left = namePlate->Owner()->LocalPosition().X - namePlate->Size().X / 2;
+  const float width = nameText->PreferredSize().X + margins;
+  namePlate->SetSize({width, namePlate->Size().Y});
+  namePlate->Owner()->SetLocalPosition({left + width / 2, namePlate->Owner()->LocalPosition().Y});
+}
+
+void WaterRaceCellView::OnClickBox() {
+  if (!_racer.HasReward()) return;
+  Home::AssetPopupParam param;
+  param.PopupType = Home::AssetsPopupType::AssetBubble;
+  param.Reward = Player::RewardHelper::ParseReward(_racer.RewardStr);
+  param.InputPosition = boxes.front()->WorldPosition();  // all lie there
+  boxBubblePopup->Show(param);
+}
+
+void WaterRaceCellView::Describe(Engine::TypeBuilder<WaterRaceCellView>& type) {
+  type.Member("nameText", &WaterRaceCellView::nameText);
+  type.Member("tilePassGoldenNameText", &WaterRaceCellView::tilePassGoldenNameText);
+  type.Member("namePlate", &WaterRaceCellView::namePlate);
+  type.Member("boxes", &WaterRaceCellView::boxes);
+  type.Member("boxBubblePopup", &WaterRaceCellView::boxBubblePopup);
+  type.Member("boat", &WaterRaceCellView::boat);
+  type.Member("finish", &WaterRaceCellView::finish);
+  type.Method("OnClickBox", &WaterRaceCellView::OnClickBox);
+}
+
+}  // namespace Events

@@ -1,0 +1,12 @@
+#include "events/race/WaterRaceFinishPopup.h"
+
+#include "events/rules/engine/ActivityClaim.h"
+
+namespace Events {
+
+void WaterRaceFinishPopup::ShowRace() {
+  ShowDescription(151606, "");
+  ActivityClaim::Claim(Player::ActivityType::WaterRace, WaterRaceSystem::FinishTaskID, 0, {});
+}
+
+}  // namespace Events

@@ -1,0 +1,50 @@
+#include "events/race/WaterRaceIconView.h"
+
+#include "events/race/WaterRacePopupFlow.h"
+#include "events/rules/race/WaterRaceSystem.h"
+#include "player/Request.h"
+
+namespace Events {
+
+using Player::ActivityState;
+
+namespace {
+const WaterRaceSystem& Rules() { return Player::Request::GetSystem<WaterRaceSystem>(Player::ActivityType::WaterRace); }
+}  // namespace
+
+int WaterRaceIconView::CountItems() const { return Rules().GetCurrentPlayer().GetClientNowScore(); }
+
+void WaterRaceIconView::RefreshCollected() {
+  const int place = Rules().GetCurrentPlayer().Rank;
+  rank->SetActive(State() >= ActivityState::Active && place > 0);
+  rankText->SetText("#" + std::to_string(place));
+}
+
+void WaterRaceIconView::Refresh() {
+  CollectingIconView::Refresh();
+  const bool isDecided = State() >= ActivityState::Expired;
+  const bool hasPrize = !Rules().GetFinishReward().empty();
+  timer->SetActive(!isDecided);
+  finished->SetActive(isDecided && !hasPrize);
+  open->SetActive(isDecided && hasPrize);
+}
+
+bool WaterRaceIconView::HasExclamationMark() {
+  return State() != ActivityState::Active && Rules().GetFinishReward().empty();
+}
+
+void WaterRaceIconView::IconPressed() {
+  constexpr int offlineTip = 151312;
+  if (CheckNetwork(offlineTip)) WaterRacePopupFlow::ShowPopup({});
+}
+
+void WaterRaceIconView::Describe(Engine::TypeBuilder<WaterRaceIconView>& type) {
+  type.Base<CollectingIconView>();
+  type.Member("rank", &WaterRaceIconView::rank);
+  type.Member("rankText", &WaterRaceIconView::rankText);
+  type.Member("timer", &WaterRaceIconView::timer);
+  type.Member("finished", &WaterRaceIconView::finished);
+  type.Member("open", &WaterRaceIconView::open);
+}
+
+}  // namespace Events

@@ -1,0 +1,42 @@
+#include "events/race/WaterRacePopupBase.h"
+
+#include "engine/base/Invariant.h"
+#include "player/Ferrule.h"
+#include "player/Request.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Events {
+
+using Player::ActivityType;
+
+WaterRaceSystem& WaterRacePopupBase::Rules() {
+  return Player::Request::GetSystem<WaterRaceSystem>(ActivityType::WaterRace);
+}
+
+Player::ActivityState WaterRacePopupBase::State() {
+  return Player::Request::GetInfo<Player::IInfo>(ActivityType::WaterRace)->GetState();
+}
+
+void WaterRacePopupBase::WillAppear() {
+  timerView->Init(ActivityType::WaterRace, Bind(this, &WaterRacePopupBase::Refresh));
+  Refresh();
+}
+
+void WaterRacePopupBase::Refresh() {
+  Player::Ferrule::DoAction("open_activity", ActivityType::WaterRace);
+  ShowRace();
+}
+
+void WaterRacePopupBase::ShowDescription(int textId, const std::string& insertion) {
+  const std::string text = Remote::LanguageManager::Instance().GetTextWithId(textId, "{0}");
+  descriptionText->SetText(Engine::Invariant::Replace(text, "{0}", insertion));
+}
+
+void WaterRacePopupBase::Describe(Engine::TypeBuilder<WaterRacePopupBase>& type) {
+  type.Base<PopupBase>();
+  type.Member("descriptionText", &WaterRacePopupBase::descriptionText);
+  type.Member("timerView", &WaterRacePopupBase::timerView);
+  type.Method("CloseButtonPressed", &WaterRacePopupBase::CloseButtonPressed);
+}
+
+}  // namespace Events

@@ -1,0 +1,44 @@
+#include "events/race/WaterRaceRoleAnimation.h"
+
+#include "engine/scene/Node.h"
+
+namespace Events {
+
+void WaterRaceRoleAnimation::PlayAni() {
+  StopRoutines();
+  for (int i = 0; i < prize->ChildCount(); ++i) prize->Child(i)->SetActive(i == rank - 1);
+  const float wholeSeconds = maxDuration - rankWeaken * static_cast<float>(rankMax - rank);
+  const float seconds = wholeSeconds * static_cast<float>(rating) / static_cast<float>(ratingMax);
+  StartRoutine(Count(seconds));
+  StartRoutine(Row(wholeSeconds, seconds));
+  OnCompleted();
+}
+
+Engine::Routine WaterRaceRoleAnimation::Count(float seconds) {
+  for (int count = 0; count <= rating; ++count) {
+    for (const auto& text : countTexts) text->SetText(std::to_string(count));
+    co_await Engine::Seconds(seconds / static_cast<float>(rating + 1));
+  }
+}
+
+Engine::Routine WaterRaceRoleAnimation::Row(float wholeSeconds, float seconds) {
+  boat->Duration = wholeSeconds;
+  boat->Play();
+  co_await Engine::Seconds(seconds);
+  boat->Stop(false);
+}
+
+void WaterRaceRoleAnimation::Describe(Engine::TypeBuilder<WaterRaceRoleAnimation>& type) {
+  type.Base<AnimationScriptBase>();
+  type.Member("rank", &WaterRaceRoleAnimation::rank);
+  type.Member("rating", &WaterRaceRoleAnimation::rating);
+  type.Member("maxDuration", &WaterRaceRoleAnimation::maxDuration);
+  type.Member("rankWeaken", &WaterRaceRoleAnimation::rankWeaken);
+  type.Member("ratingMax", &WaterRaceRoleAnimation::ratingMax);
+  type.Member("rankMax", &WaterRaceRoleAnimation::rankMax);
+  type.Member("countTexts", &WaterRaceRoleAnimation::countTexts);
+  type.Member("boat", &WaterRaceRoleAnimation::boat);
+  type.Member("prize", &WaterRaceRoleAnimation::prize);
+}
+
+}  // namespace Events
