@@ -1,0 +1,38 @@
+#include "events/offers/OfferIconView.h"
+
+#include "events/offers/OfferPopupFlow.h"
+#include "home/store/IAPHelper.h"
+#include "kit/features/NoviceIceBreakingHelper.h"
+
+namespace Events {
+
+const Offer& OfferIconView::GetOffer() const {
+  return GetActivityType() == Player::ActivityType::WeekendDeal ? Offer::Weekend : Offer::Newcomers;
+}
+
+bool OfferIconView::IconEnabled() { return !Home::IAPHelper::GetProductIdFromGroupId(GetOffer().GroupId).empty(); }
+
+void OfferIconView::Refresh() {
+  const bool isAtRight = Location() == ActivityEntranceLocation::Right;
+  leftTag->SetActive(isAtRight);
+  rightTag->SetActive(!isAtRight);
+  const auto product = GetOffer().GetProduct();
+  if (!product) return;
+  const int discount = App::NoviceIceBreakingHelper::GetBannerDiscount(product->TagId);
+  for (const auto& text : discountTexts) text->SetText("-" + std::to_string(discount) + "%");
+}
+
+void OfferIconView::IconPressed() {
+  if (IconEnabled()) return OfferPopupFlow::ShowPopup(GetActivityType(), {});
+  ShowTip("No Gift");
+  UpdateView();
+}
+
+void OfferIconView::Describe(Engine::TypeBuilder<OfferIconView>& type) {
+  type.Base<BaseActivityIconView>();
+  type.Member("leftTag", &OfferIconView::leftTag);
+  type.Member("rightTag", &OfferIconView::rightTag);
+  type.Member("discountTexts", &OfferIconView::discountTexts);
+}
+
+}  // namespace Events

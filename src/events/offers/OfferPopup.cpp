@@ -1,0 +1,84 @@
+#include "events/offers/OfferPopup.h"
+
+#include "engine/scene/Node.h"
+#include "framework/layout/LayoutControl.h"
+#include "framework/popup/PopupManager.h"
+#include "home/store/IAPPurchaseDealer.h"
+#include "home/store/cells/IAPCellHelper.h"
+#include "home/store/results/IAPResultPopupSuccessInfo.h"
+#include "kit/features/NoviceIceBreakingHelper.h"
+
+namespace Events {
+
+using Framework::PopupManager;
+using Home::IAPCellHelper;
+
+void OfferPopup::OnInit() {
+  const auto product = _offer.GetProduct();
+  if (!product) return CloseButtonPressed();
+  _offer.Label(_offer.PopupSource);
+  Home::IAPPurchaseDealer::LogIapShow(product->ProductId);
+  priceText->SetText(product->GetLocalizedPrice());
+  if (coinText) ShowContent(product->GetReward());
+  if (discountText) ShowDiscount(*product);
+}
+
+void OfferPopup::ShowContent(const Player::Reward2& reward) {
+  const Player::CommonRewardData content(reward);
+  coinText->SetText(IAPCellHelper::GetCoinCountText(reward));
+  ShowRow(items, timedItems.empty() ? content.GetItemDataWithoutCoin() : content.GetPropNormalItemDataList());
+  if (!timedItems.empty()) ShowRow(timedItems, content.GetAssetTimeItemDataList());
+}
+
+// In the middle of the card, however many there are.
+void OfferPopup::ShowRow(const ItemViews& views, const Player::CommonRewardData::Items& items) {
+  IAPCellHelper::SetAssetItemList(views, items);
+  Engine::Node& row = *views.front()->Owner()->Parent();
+  const float first = views.front()->Owner()->LocalPosition().X;
+  const float last = views[std::clamp<size_t>(items.size(), 1, views.size()) - 1]->Owner()->LocalPosition().X;
+  row.SetLocalPosition({-(first + last) / 2, row.LocalPosition().Y});
+}
+
+void OfferPopup::ShowDiscount(const Home::PurchaseProduct& product) {
+  const int discount = App::NoviceIceBreakingHelper::GetBannerDiscount(product.TagId);
+  discountText->SetText(std::to_string(discount));
+  if (!oldPriceText) return;
+  const bool hasOldPrice = discount < 100;
+  oldPriceText->Owner()->SetActive(hasOldPrice);
+  if (!hasOldPrice) return;
+  oldPriceText->SetText(product.GetLocalizedMultiplePrice(100.0 / (100 - discount)));
+  constexpr float margins = 0.3f;
+  strike->SetSize({oldPriceText->PreferredSize().X + margins, strike->Size().Y});
+}
+
+Engine::Vec2 OfferPopup::GetContentScale() const {
+  constexpr float above = 1.7f;  // the head plate and some air
+  const float height = contentTransform->Get<Engine::SpriteView>()->Size().Y + above;
+  const float scale = std::min(1.0f, Framework::LayoutControl::GetScreenSize().Y / height);
+  return {scale, scale};
+}
+
+void OfferPopup::CloseButtonPressed() { PopupManager::Instance().Pop(this); }
+
+void OfferPopup::BuyButtonPressed() { _offer.Buy(_offer.PopupSource, Bind(this, &OfferPopup::Thank)); }
+
+void OfferPopup::Thank() {
+  PopupManager::Instance().Push<Home::IAPResultPopupSuccessInfo>();
+  CloseButtonPressed();
+}
+
+void OfferPopup::Describe(Engine::TypeBuilder<OfferPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("priceText", &OfferPopup::priceText);
+  type.Member("timerView", &OfferPopup::timerView);
+  type.Member("coinText", &OfferPopup::coinText);
+  type.Member("items", &OfferPopup::items);
+  type.Member("timedItems", &OfferPopup::timedItems);
+  type.Member("discountText", &OfferPopup::discountText);
+  type.Member("oldPriceText", &OfferPopup::oldPriceText);
+  type.Member("strike", &OfferPopup::strike);
+  type.Method("CloseButtonPressed", &OfferPopup::CloseButtonPressed);
+  type.Method("BuyButtonPressed", &OfferPopup::BuyButtonPressed);
+}
+
+}  // namespace Events
