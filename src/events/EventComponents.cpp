@@ -8,9 +8,24 @@
 #include "events/entrance/EventGuidePopup.h"
 #include "events/leaderboard/LeaderboardIconView.h"
 #include "events/leaderboard/LeaderboardPopup.h"
+#include "events/offers/OfferIconView.h"
+#include "events/offers/OfferPopups.h"
+#include "events/offers/RemoveAdIconView.h"
+#include "events/offers/RemoveAdPopup.h"
+#include "events/offers/RemoveAdSuccessPopup.h"
 #include "events/pass/TilePassBuyPopup.h"
 #include "events/pass/TilePassIconView.h"
 #include "events/pass/TilePassPopup.h"
+#include "events/race/WaterRaceFinishPopup.h"
+#include "events/race/WaterRaceIconView.h"
+#include "events/race/WaterRaceJoinPopup.h"
+#include "events/race/WaterRacePopup.h"
+#include "events/race/WaterRaceRoleAnimation.h"
+#include "events/survey/UserSurveyIconView.h"
+#include "events/survey/UserSurveyOnlyImageItem.h"
+#include "events/survey/UserSurveyPopup.h"
+#include "events/survey/UserSurveyQuestionPopup.h"
+#include "events/survey/UserSurveySingleImageItem.h"
 #include "events/treasure/BountyTreasureIconView.h"
 #include "events/treasure/BountyTreasurePopup.h"
 #include "events/treasure/BountyTreasureTaskView.h"
@@ -58,6 +73,39 @@ void RegisterTreasure() {
   ComponentTypes::Register<BountyTreasureTaskView>("BountyTreasureTaskView");
 }
 
+void RegisterRace() {
+  ComponentTypes::Register<WaterRaceIconView>("WaterRaceIconView");
+  ComponentTypes::Register<WaterRaceJoinPopup>("WaterRaceJoinPopup");
+  ComponentTypes::Register<WaterRaceRoleAnimation>("WaterRaceRoleAnimation");
+  ComponentTypes::Register<WaterRaceFinishPopup>("WaterRaceFinishPopup");
+  ComponentTypes::Register<WaterRacePopup>("WaterRacePopup");
+  ComponentTypes::Register<WaterRaceCellView>("WaterRaceCellView");
+}
+
+void RegisterOffers() {
+  ComponentTypes::Register<OfferIconView>("OfferIconView");
+  ComponentTypes::Register<NoviceIceBreakingPopup>("NoviceIceBreakingPopup");
+  ComponentTypes::Register<NoviceIceBreakingPopupV2>("NoviceIceBreakingPopupV2");
+  ComponentTypes::Register<WeekendDealPopup>("WeekendDealPopup");
+  ComponentTypes::Register<RemoveAdIconView>("RemoveAdIconView");
+  ComponentTypes::Register<RemoveAdPopup>("RemoveAdPopup");
+  ComponentTypes::Register<RemoveAdSuccessPopup>("RemoveAdSuccessPopup");
+}
+
+void RegisterSurvey() {
+  ComponentTypes::Register<UserSurveyIconView>("UserSurveyIconView");
+  ComponentTypes::Register<UserSurveyPopup>("UserSurveyPopup");
+  ComponentTypes::Register<UserSurveyQuestionPopup>("UserSurveyQuestionPopup");
+  ComponentTypes::Register<UserSurveyScrollView>("UserSurveyScrollView");
+  ComponentTypes::Register<UserSurveyOnlyTextItem>("UserSurveyOnlyTextItem");
+  ComponentTypes::Register<UserSurveySingleImageItem>("UserSurveySingleImageItem");
+  ComponentTypes::Register<UserSurveyOnlyImageItem>("UserSurveyOnlyImageItem");
+  ComponentTypes::Register<UserSurveyTextChoiceItem>("UserSurveyTextChoiceItem");
+  ComponentTypes::Register<UserSurveyImageChoiceItem>("UserSurveyImageChoiceItem");
+  ComponentTypes::Register<UserSurveyChoiceBigImage>("UserSurveyChoiceBigImage");
+  ComponentTypes::Register<SurveyPictureView>("SurveyPictureView");
+}
+
 }  // namespace
 
 void RegisterEventComponents() {
@@ -66,6 +114,9 @@ void RegisterEventComponents() {
   RegisterLeaderboard();
   RegisterPass();
   RegisterTreasure();
+  RegisterRace();
+  RegisterOffers();
+  RegisterSurvey();
 }
 
 }  // namespace Events

@@ -5,6 +5,7 @@
 #include "events/entrance/ActivityEntranceView.h"
 #include "events/rules/engine/ActivityManager.h"
 #include "events/rules/survey/UserSurveyCommonFields.h"
+#include "events/survey/UserSurveyFlow.h"
 #include "kit/features/IStoryFeatures.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
@@ -39,5 +40,9 @@ void EventFeatures::Register() {
 }
 
 void EventFeatures::UpdateEntrances() { ActivityEntranceView::EntrancesUpdateCallback(); }
+
+void EventFeatures::TryToShowUserSurvey(Engine::Action finished) {
+  UserSurveyFlow::TryToShowUserSurvey(std::move(finished));
+}
 
 }  // namespace Events

@@ -11,6 +11,7 @@ class EventFeatures : public App::IEventFeatures {
   static void Register();
 
   void UpdateEntrances() override;
+  void TryToShowUserSurvey(Engine::Action finished) override;
 };
 
 }  // namespace Events

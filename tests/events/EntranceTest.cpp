@@ -115,6 +115,7 @@ TEST_F(EntranceTest, ThePageNeverStaysBlocked) {
     for (const auto& [trouble, cause] : troubles) {
       SCOPED_TRACE(std::to_string(day) + ": " + trouble);
       GoTo(day, 12);
+      SetHasBought(false);
       WinLevels(2);
       last.Asked = 0;
       ComeHome();

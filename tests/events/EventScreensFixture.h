@@ -16,8 +16,9 @@
 #include "player/events/records/PersistHelper.h"
 #include "support/WholeGame.h"
 
-// The home page of the whole game at a set time, for a player of level 40. Each test has a cycle of the events'
-// calendar of its own, and begins on its first day without having joined anything.
+// The home page of the whole game at a set time, for a player of level 40 who has bought something, the end of the
+// adverts included. Each test has a cycle of the events' calendar of its own, and begins on its first day without
+// having joined anything.
 class EventScreensTest : public testing::Test {
  protected:
   using DateTime = Foundation::DateTime;
@@ -40,6 +41,7 @@ class EventScreensTest : public testing::Test {
     _cycleStart = _cycleStart.AddDays(28);
     GoTo(1, 0);
     Root().level.current_level = 40;
+    SetHasBought(true);
     ComeHome();
     SeeWhatOpens();
   }
@@ -74,6 +76,15 @@ class EventScreensTest : public testing::Test {
     for (int flower : {1002, 1007, 1023, 1033}) model.TileDictionary.Set(flower, 3);
     for (int i = 0; i < count; ++i) Do("level_pass_with_coin", 0, 10, model);
     Root().area.reward_claimed_state = Player::AreaRewardClaimState::Nothing;
+  }
+
+  // Newcomers are offered bundles, and the end of the adverts, by popups that come by themselves.
+  static void SetHasBought(bool hasBought) {
+    auto& iap = Root().iap;
+    iap.remove_ad_iap_purchased = hasBought;
+    auto& times = iap.products_buy_times.Edit();
+    times.Clear();
+    if (hasBought) times["coins_1"].push_back("2026-11-30 00:00:00");
   }
 
   static State StateOf(Type type) { return Player::Request::GetInfo<Player::IInfo>(type)->GetState(); }

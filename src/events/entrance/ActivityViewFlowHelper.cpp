@@ -1,7 +1,9 @@
 #include "events/entrance/ActivityViewFlowHelper.h"
 
 #include "events/leaderboard/LeaderboardFlow.h"
+#include "events/offers/OfferPopupFlow.h"
 #include "events/pass/TilePassPopupFlow.h"
+#include "events/race/WaterRacePopupFlow.h"
 #include "events/treasure/BountyTreasureRewardPopupFlow.h"
 #include "kit/flow/FlowChanceConst.h"
 
@@ -11,6 +13,8 @@ void ActivityViewFlowHelper::RegisterPopupViewFlow() {
   LeaderboardFlow::Register();
   TilePassPopupFlow::Register();
   BountyTreasureRewardPopupFlow::Register();
+  WaterRacePopupFlow::Register();
+  OfferPopupFlow::Register();
 }
 
 void ActivityViewFlowHelper::RegisterIconCollectAnim(App::FlowChanceAction play) {

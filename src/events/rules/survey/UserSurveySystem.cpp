@@ -137,6 +137,9 @@ void UserSurveySystem::UpdateByQuestionFinished(int surveyId, int finishedQuesti
   UpdateFixedSurvey();
 }
 
-void UserSurveySystem::UpdateByUserSurveyError(int surveyId) { RecordStatus(surveyId, UserSurveyStatus::Unknown); }
+void UserSurveySystem::UpdateByUserSurveyError(int surveyId) {
+  RecordStatus(surveyId, UserSurveyStatus::Unknown);
+  UpdateFixedSurvey();
+}
 
 }  // namespace Events

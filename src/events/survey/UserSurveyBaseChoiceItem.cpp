@@ -1,0 +1,20 @@
+#include "events/survey/UserSurveyBaseChoiceItem.h"
+
+namespace Events {
+
+void UserSurveyBaseChoiceItem::Init(const std::string& content, Engine::Action clicked) {
+  _clicked = std::move(clicked);
+  SetSelected(false);
+  ShowContent(content);
+}
+
+void UserSurveyBaseChoiceItem::OnClick() {
+  if (!selectedLook->IsActive()) _clicked();
+}
+
+void UserSurveyBaseChoiceItem::Describe(Engine::TypeBuilder<UserSurveyBaseChoiceItem>& type) {
+  type.Member("selectedLook", &UserSurveyBaseChoiceItem::selectedLook);
+  type.Method("OnClick", &UserSurveyBaseChoiceItem::OnClick);
+}
+
+}  // namespace Events

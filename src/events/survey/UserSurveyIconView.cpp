@@ -1,0 +1,46 @@
+#include "events/survey/UserSurveyIconView.h"
+
+#include "events/rules/survey/UserSurveyMgr.h"
+#include "events/rules/survey/UserSurveySystem.h"
+#include "events/survey/UserSurveyFlow.h"
+#include "player/Request.h"
+
+namespace Events {
+
+namespace {
+const UserSurveySystem& Rules() {
+  return Player::Request::GetSystem<UserSurveySystem>(Player::ActivityType::UserSurvey);
+}
+}  // namespace
+
+void UserSurveyIconView::OnInit() {
+  UserSurveyMgr::Instance().AddSurveyProgressListener(Bind(this, &UserSurveyIconView::ShowProgress));
+}
+
+bool UserSurveyIconView::IconEnabled() { return Rules().GetFixedEntranceSurvey().has_value(); }
+
+void UserSurveyIconView::Refresh() {
+  const SurveyMeta survey = *Rules().GetFixedEntranceSurvey();
+  const auto questions = UserSurveyMgr::Instance().GetDisplayQuestionMetas(survey);
+  ShowProgress(survey.SurveyId, Rules().GetFinishedQuestionCount(survey.SurveyId), static_cast<int>(questions.size()));
+}
+
+void UserSurveyIconView::ShowProgress(int surveyId, int finishedCount, int totalCount) {
+  const auto& survey = Rules().GetFixedEntranceSurvey();
+  if (!survey || survey->SurveyId != surveyId) return;
+  progressText->SetText(std::to_string(finishedCount) + "/" + std::to_string(totalCount));
+}
+
+void UserSurveyIconView::IconPressed() {
+  constexpr int offlineTip = 151312;
+  if (!IconEnabled() || !CheckNetwork(offlineTip)) return;
+  const SurveyMeta survey = *Rules().GetFixedEntranceSurvey();
+  UserSurveyFlow::ShowUserSurveyPopup(survey, Rules().GetFinishedQuestionCount(survey.SurveyId), {});
+}
+
+void UserSurveyIconView::Describe(Engine::TypeBuilder<UserSurveyIconView>& type) {
+  type.Base<BaseActivityIconView>();
+  type.Member("progressText", &UserSurveyIconView::progressText);
+}
+
+}  // namespace Events

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "events/survey/SurveyPictureView.h"
+#include "events/survey/UserSurveyBaseChoiceItem.h"
+
+namespace Events {
+
+// A picture for an answer.
+class UserSurveyImageChoiceItem : public UserSurveyBaseChoiceItem {
+ public:
+  static void Describe(Engine::TypeBuilder<UserSurveyImageChoiceItem>& type) {
+    type.Base<UserSurveyBaseChoiceItem>();
+    type.Member("picture", &UserSurveyImageChoiceItem::picture);
+  }
+
+ protected:
+  void ShowContent(const std::string& content) override { picture->Show(content); }
+
+ private:
+  Engine::Ref<SurveyPictureView> picture;
+};
+
+}  // namespace Events

@@ -1,0 +1,71 @@
+#include "events/survey/UserSurveyQuestionPopup.h"
+
+#include <algorithm>
+
+#include "events/rules/survey/UserSurveyMgr.h"
+#include "events/survey/SurveyReport.h"
+#include "framework/popup/PopupManager.h"
+#include "remote/config/LanguageManager.h"
+
+namespace Events {
+
+using Framework::PopupManager;
+
+void UserSurveyQuestionPopup::OnInit() {
+  const SurveyMeta& survey = Param()->Survey;
+  if (survey.SurveyChance == Player::SurveyChance::FixedEntrance) {
+    // The document may have lost questions since.
+    _question = std::clamp(Param()->FinishedCount, 0, QuestionCount() - 1);
+  } else {
+    // What comes by itself comes once, whether it is answered or not.
+    UserSurveyMgr::Instance().PostQuestionFinished(survey.SurveyId, QuestionCount(), QuestionCount());
+  }
+  ShowQuestion();
+}
+
+void UserSurveyQuestionPopup::ShowQuestion() {
+  ChooseAnswer(-1);
+  const bool isLast = _question + 1 == QuestionCount();
+  auto& texts = Remote::LanguageManager::Instance();
+  const std::string label = isLast ? texts.GetTextWithId(142005, "Submit") : texts.GetTextWithId(142004, "Next");
+  for (const auto& text : buttonTexts) text->SetText(label);
+  surveyScrollView->ShowQuestion(Param()->Questions[_question], _question + 1, QuestionCount(),
+                                 Bind(this, &UserSurveyQuestionPopup::ChooseAnswer));
+}
+
+void UserSurveyQuestionPopup::ChooseAnswer(int answer) {
+  _answer = answer;
+  clickAbleBtn->SetActive(answer >= 0);
+  clickNotAbleBtn->SetActive(answer < 0);
+}
+
+void UserSurveyQuestionPopup::NextButtonPressed() {
+  if (_answer < 0) return;
+  const SurveyMeta& survey = Param()->Survey;
+  const UserSurveyQuestionMeta& question = Param()->Questions[_question];
+  SurveyReport::Send("survey_question_finish", survey,
+                     {{"question_id", question.QuestionId},
+                      {"survey_answer_id", question.Answers[_answer].Id},
+                      {"survey_question_type", question.Type}});
+  ++_question;
+  UserSurveyMgr::Instance().PostQuestionFinished(survey.SurveyId, _question, QuestionCount());
+  if (question.IsBasic) UserSurveyMgr::SaveBasicUserProperty(question, _answer);
+  if (_question < QuestionCount()) return ShowQuestion();
+  SurveyReport::Send("survey_finish", survey);
+  Param()->GoesOn = true;
+  PopupManager::Instance().Pop(this);
+}
+
+void UserSurveyQuestionPopup::CloseButtonPressed() { PopupManager::Instance().Pop(this); }
+
+void UserSurveyQuestionPopup::Describe(Engine::TypeBuilder<UserSurveyQuestionPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("surveyScrollView", &UserSurveyQuestionPopup::surveyScrollView);
+  type.Member("clickAbleBtn", &UserSurveyQuestionPopup::clickAbleBtn);
+  type.Member("clickNotAbleBtn", &UserSurveyQuestionPopup::clickNotAbleBtn);
+  type.Member("buttonTexts", &UserSurveyQuestionPopup::buttonTexts);
+  type.Method("NextButtonPressed", &UserSurveyQuestionPopup::NextButtonPressed);
+  type.Method("CloseButtonPressed", &UserSurveyQuestionPopup::CloseButtonPressed);
+}
+
+}  // namespace Events

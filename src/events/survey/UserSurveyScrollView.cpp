@@ -1,0 +1,57 @@
+#include "events/survey/UserSurveyScrollView.h"
+
+#include <algorithm>
+
+#include "engine/scene/Node.h"
+#include "framework/layout/LayoutControl.h"
+
+namespace Events {
+
+using Question = UserSurveyQuestionMeta;
+
+void UserSurveyScrollView::OnCreated() {
+  _topHeight = Framework::LayoutControl::StandardHeight / 2 - page->LocalPosition().Y;
+}
+
+void UserSurveyScrollView::ShowQuestion(const Question& question, int number, int count,
+                                        UserSurveyCell::Selected selected) {
+  progressCell->SetProgress(number, count);
+  title->SetText(question.Title);
+  const float titleHeight = title->PreferredSize(title->Box().X).Y + 4 * titlePadding;
+  title->Owner()->SetLocalPosition({0, -titleHeight / 2});
+  UserSurveyCell& cell = ChooseCell(question.Type);
+  cell.Owner()->SetLocalPosition({0, -titleHeight});
+  LayOut(titleHeight + cell.ShowAnswers(question, std::move(selected)));
+}
+
+UserSurveyCell& UserSurveyScrollView::ChooseCell(const std::string& questionType) const {
+  const auto& chosen = questionType == Question::ImageSingle   ? onlyImageTemp
+                       : questionType == Question::AttachImage ? singleImageTemp
+                                                               : onlyTextTemp;
+  for (const auto& cell : {onlyTextTemp, singleImageTemp, onlyImageTemp}) cell->Owner()->SetActive(cell == chosen);
+  return *chosen;
+}
+
+void UserSurveyScrollView::LayOut(float cardHeight) {
+  card->SetSize({card->Size().X, cardHeight});
+  card->Owner()->SetLocalPosition({0, -cardHeight / 2});
+  const Engine::Vec2 view = scrollView->GetViewSize();
+  const float height = std::max(view.Y, _topHeight + cardHeight + bottomHeight);
+  scrollView->SetContentSize({view.X, height});
+  page->SetLocalPosition({0, height / 2 - _topHeight});
+}
+
+void UserSurveyScrollView::Describe(Engine::TypeBuilder<UserSurveyScrollView>& type) {
+  type.Member("scrollView", &UserSurveyScrollView::scrollView);
+  type.Member("page", &UserSurveyScrollView::page);
+  type.Member("progressCell", &UserSurveyScrollView::progressCell);
+  type.Member("card", &UserSurveyScrollView::card);
+  type.Member("title", &UserSurveyScrollView::title);
+  type.Member("titlePadding", &UserSurveyScrollView::titlePadding);
+  type.Member("onlyTextTemp", &UserSurveyScrollView::onlyTextTemp);
+  type.Member("singleImageTemp", &UserSurveyScrollView::singleImageTemp);
+  type.Member("onlyImageTemp", &UserSurveyScrollView::onlyImageTemp);
+  type.Member("bottomHeight", &UserSurveyScrollView::bottomHeight);
+}
+
+}  // namespace Events

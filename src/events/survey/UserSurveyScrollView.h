@@ -1,0 +1,36 @@
+#pragma once
+
+#include "events/survey/UserSurveyCell.h"
+#include "framework/list/UiScrollView.h"
+#include "home/bars/ProgressView.h"
+
+namespace Events {
+
+// The page of a question: the progress above a card with the question and its answers. What is higher than the screen
+// scrolls.
+class UserSurveyScrollView : public Engine::Component {
+ public:
+  // number: from 1, of count questions.
+  void ShowQuestion(const UserSurveyQuestionMeta& question, int number, int count, UserSurveyCell::Selected selected);
+
+  void OnCreated() override;
+  static void Describe(Engine::TypeBuilder<UserSurveyScrollView>& type);
+
+ private:
+  UserSurveyCell& ChooseCell(const std::string& questionType) const;
+  void LayOut(float cardHeight);
+
+  Engine::Ref<Framework::UiScrollView> scrollView;
+  Engine::Ref<Engine::Node> page;  // begins at the upper edge of the card
+  Engine::Ref<Home::ProgressView> progressCell;
+  Engine::Ref<Engine::SpriteView> card;
+  Engine::Ref<Engine::TextView> title;
+  float titlePadding = 0.125f;  // a quarter of the space above and below the title
+  // One for each kind of question.
+  Engine::Ref<UserSurveyCell> onlyTextTemp, singleImageTemp, onlyImageTemp;
+  float bottomHeight = 0;  // the space below the card that the button needs
+
+  float _topHeight = 0;  // above the card
+};
+
+}  // namespace Events

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "events/survey/UserSurveyChoiceBigImage.h"
+#include "events/survey/UserSurveyOnlyTextItem.h"
+
+namespace Events {
+
+// Answers in words below a picture.
+class UserSurveySingleImageItem : public UserSurveyOnlyTextItem {
+ public:
+  static void Describe(Engine::TypeBuilder<UserSurveySingleImageItem>& type);
+
+ protected:
+  float LayOut(const UserSurveyQuestionMeta& question) override;
+
+ private:
+  float imageAndTextSpace = 0.1f;
+  Engine::Ref<UserSurveyChoiceBigImage> mainImage;
+};
+
+}  // namespace Events

@@ -1,0 +1,22 @@
+#include "events/survey/UserSurveyTextChoiceItem.h"
+
+#include "engine/input/BoxArea.h"
+
+namespace Events {
+
+void UserSurveyTextChoiceItem::ShowContent(const std::string& content) {
+  text->SetText(content);
+  const Engine::Vec2 size{frame->Size().X, text->PreferredSize(text->Box().X).Y + 2 * margin};
+  frame->SetSize(size);
+  selectedLook->Get<Engine::SpriteView>()->SetSize(size);
+  Owner()->Get<Engine::BoxArea>()->SetSize(size);
+}
+
+void UserSurveyTextChoiceItem::Describe(Engine::TypeBuilder<UserSurveyTextChoiceItem>& type) {
+  type.Base<UserSurveyBaseChoiceItem>();
+  type.Member("text", &UserSurveyTextChoiceItem::text);
+  type.Member("frame", &UserSurveyTextChoiceItem::frame);
+  type.Member("margin", &UserSurveyTextChoiceItem::margin);
+}
+
+}  // namespace Events
