@@ -29,14 +29,12 @@ void SceneFinishPopup::OnInit() {
   PreDownloadManager::Instance().DownloadNextSceneData();
 }
 
-// It grows downwards from its upper edge.
+// The plate hangs from its upper edge.
 void SceneFinishPopup::FitDescription() {
   constexpr float Margin = 1.1f;
-  const Engine::Vec2 before = _descriptionPlate->Size();
   const float height = _descriptionText->LocalBounds().Height + Margin;
-  Node* plate = _descriptionPlate->Owner();
-  plate->SetLocalPosition(plate->LocalPosition() + Engine::Vec2{0, (before.Y - height) / 2});
-  _descriptionPlate->SetSize({before.X, height});
+  _descriptionPlate->SetSize({_descriptionPlate->Size().X, height});
+  for (Node* node : {_descriptionPlate->Owner(), _descriptionText->Owner()}) node->SetLocalPosition({0, -height / 2});
 }
 
 void SceneFinishPopup::ShowPicture() {

@@ -9,8 +9,11 @@
 #include "story/core/MainStoryLog.h"
 #include "story/entry/MainStorySceneActions.h"
 #include "story/scene/SceneReport.h"
+#include "uikit/screen/_Global.h"
 
 namespace Story {
+
+void ScenePage::OnCreated() { UiKit::_Global::Init(); }
 
 SceneView& ScenePage::View() const { return *Owner()->Get<SceneView>(); }
 

@@ -14,6 +14,7 @@ class ScenePage : public Engine::Component {
   bool IsHaveVideo() const { return _isHaveVideo; }  // an introduction plays first
   void OnClose();
 
+  void OnCreated() override;
   static void Describe(Engine::TypeBuilder<ScenePage>&) {}
 
  private:

@@ -32,7 +32,6 @@ View* Need(const Node* node) {
 }  // namespace
 
 void SceneView::Init(const MainStoryResource::Ptr& resource) {
-  UiKit::_Global::Init();
   _resource = resource;
   _scene = resource->Input();
   TakeTopViews();
