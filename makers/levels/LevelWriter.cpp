@@ -1,5 +1,6 @@
 #include "makers/levels/LevelWriter.h"
 
+#include <map>
 #include <stdexcept>
 
 #include "engine/base/Files.h"
@@ -24,6 +25,21 @@ std::string Head(const std::vector<std::string>& names, const std::vector<std::s
   return Line(names) + Line(types) + remark + std::string(names.size() - 1, ',') + "\n";
 }
 
+constexpr const char* MadeHere = "made";  // in the column "Des"
+
+// Rows that a level designer has saved, by their id. They stay, also in place of one that would be made.
+std::map<std::string, std::string> ReadOtherRows(const std::filesystem::path& table) {
+  constexpr int HeadLines = 3;
+  std::map<std::string, std::string> rows;
+  const std::string text = Engine::Invariant::Replace(Engine::Files::ReadText(table).value_or(""), "\r", "");
+  const auto lines = Engine::Invariant::Split(text, '\n');
+  for (size_t i = HeadLines; i < lines.size(); ++i) {
+    const auto cells = Engine::Invariant::Split(lines[i], ',');
+    if (cells.size() > 1 && cells[1] != MadeHere) rows[cells[0]] = lines[i] + "\n";
+  }
+  return rows;
+}
+
 }  // namespace
 
 void LevelWriter::WriteBoard(const GameCore::LevelSaveData& board) const {
@@ -45,18 +61,23 @@ void LevelWriter::WriteTemplateList(const std::vector<std::string>& templateIds)
 }
 
 void LevelWriter::WriteBoardTable(const std::vector<PlayedBoard>& boards) const {
-  std::vector<std::string> names{"LevelId", "TemplateId", "RandomType"}, types{"string", "string", "int"};
+  const std::filesystem::path file = _assets / "tables/config_level.csv";
+  std::vector<std::string> names{"LevelId", "Des", "TemplateId", "RandomType"},
+      types{"string", "string", "string", "int"};
   for (int i = 1; i <= VariantChooser::Wanted; ++i) {
     names.push_back("DupPara" + std::to_string(i));
     types.push_back("string");
   }
   std::string table = Head(names, types, "boards with their ten variants; the hardest first");
+  auto others = ReadOtherRows(file);
   for (const PlayedBoard& board : boards) {
-    std::vector<std::string> cells{board.LevelId, board.TemplateId, "0"};
+    std::vector<std::string> cells{board.LevelId, MadeHere, board.TemplateId, "0"};
     for (const Variant& variant : board.Variants) cells.push_back(variant.Text);
-    table += Line(cells);
+    const auto other = others.extract(board.LevelId);
+    table += other ? other.mapped() : Line(cells);
   }
-  Write(_assets / "tables/config_level.csv", table);
+  for (const auto& [levelId, row] : others) table += row;
+  Write(file, table);
 }
 
 void LevelWriter::WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& rows) const {

@@ -25,6 +25,7 @@ class LevelWriter {
   // Throws unless the file reads back as the same board.
   void WriteBoard(const GameCore::LevelSaveData& board) const;
   void WriteTemplateList(const std::vector<std::string>& templateIds) const;
+  // Rows that were saved in the level editor stay.
   void WriteBoardTable(const std::vector<PlayedBoard>& boards) const;
   void WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& rows) const;
   // For people: how often the automatic player won each variant.

@@ -7,6 +7,7 @@
 #include "framework/FrameworkComponents.h"
 #include "home/HomeFeatures.h"
 #include "story/StoryFeatures.h"
+#include "tools/ToolsFeatures.h"
 
 void Layers::Register() {
   Engine::RegisterEngineComponents();
@@ -16,4 +17,5 @@ void Layers::Register() {
   Events::EventFeatures::Register();
   Ads::AdFeatures::Register();
   Story::StoryFeatures::Register();
+  Tools::ToolsFeatures::Register();
 }

@@ -12,6 +12,7 @@ Options Options::Read(const std::vector<std::string>& words) {
     bool* const flag = words[i] == "--offscreen" ? &options.IsOffScreen
                        : words[i] == "--check"   ? &options.IsCheck
                        : words[i] == "--gallery" ? &options.IsGallery
+                       : words[i] == "--editor"  ? &options.IsEditor
                        : words[i] == "--config"  ? &options.IsConfig
                        : words[i] == "--debug"   ? &options.IsDebug
                                                  : nullptr;

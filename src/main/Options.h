@@ -14,6 +14,7 @@ struct Options {
   int Width = 0;         // of the picture; 0: the design's
   int Height = 0;
   bool IsGallery = false;                    // shows the framework's widgets
+  bool IsEditor = false;                     // opens the level editor
   bool IsDebug = false;                      // shows the developers' tools above every scene
   bool IsConfig = false;                     // opens the panel that shows and changes the configuration
   std::optional<int> Notification;           // opens the game as a tap on the planned notification of that id
@@ -21,7 +22,8 @@ struct Options {
   std::filesystem::path Pictures = "saved";  // where its pictures go
 
   static constexpr const char* Help =
-      "velmora [--check] [--gallery] [--config] [--debug] [--offscreen] [--size WIDTHxHEIGHT] [--script FILE] "
+      "velmora [--check] [--editor] [--gallery] [--config] [--debug] [--offscreen] [--size WIDTHxHEIGHT] [--script "
+      "FILE] "
       "[--pictures "
       "FOLDER] [--notification ID]\n";
 

@@ -23,6 +23,8 @@
 #include "layers/Layers.h"
 #include "main/AutoLevel.h"
 #include "main/Options.h"
+#include "tools/Project.h"
+#include "tools/editor/shell/EditorScene.h"
 
 using namespace Engine;
 using Main::Options;
@@ -52,6 +54,7 @@ void RunInWindow(Window& window, Script* script) {
 }
 
 int RunOffScreen(const Options& options, Script* script) {
+  if (!script && options.IsEditor) throw std::runtime_error("Off screen the editor needs a script");
   if (!script) return Main::PlayLevelOffScreen(options.Pictures);
   const std::string failure = script->Play();
   std::cout << (failure.empty() ? "Done." : failure) << " Its pictures are in "
@@ -61,10 +64,10 @@ int RunOffScreen(const Options& options, Script* script) {
 
 // Until the home scene is there, or a question that somebody can answer. Steps are short and many; the display gets the
 // first one and then only as many as it can show, since it may hold up each of them.
-void Start(Window* window, bool hasScript) {
+void Start(Window* window, bool hasScript, App::VelmoraLaunchManagerType type) {
   using Time = std::chrono::steady_clock;
   Time::time_point nextShown;
-  const RoutineHandle start = RoutineRunner::Shared().Start(App::GameStart::Run(), "the start");
+  const RoutineHandle start = RoutineRunner::Shared().Start(App::GameStart::Run(type), "the start");
   auto last = Time::now();
   while (start.IsRunning() && !((window || hasScript) && App::GameDialogs::IsOpen())) {
     if (window && !window->TakeEvents()) break;
@@ -101,6 +104,7 @@ struct Ending {
 
 int Run(const Options& options) {
   Layers::Register();
+  Tools::Project::Folder = VELMORA_PROJECT;
   if (options.IsCheck) return Check();
   const FolderLock saves(Folders::Persistent());
   FrameLoop::Instance().At(FramePhase::Draw).Add([] { Screen::Instance().Draw(); });
@@ -112,13 +116,16 @@ int Run(const Options& options) {
     script = std::make_unique<Script>(*text, options.Pictures);
   }
 
-  const auto window = options.IsOffScreen ? nullptr : Window::Open("Velmora");
+  const Vec2 size = options.IsEditor ? Tools::EditorScene::Size : Window::DesignSize;
+  const auto window = options.IsOffScreen ? nullptr : Window::Open("Velmora", size);
   const Ending ending;
   if (window) {
     SoundDevice::Instance().Open();
   } else {
     Screen::Instance().SetDrawing(false);
-    if (options.Width > 0) Screen::Instance().SetPixelSize(options.Width, options.Height);
+    const bool isSized = options.Width > 0;
+    Screen::Instance().SetPixelSize(isSized ? options.Width : static_cast<int>(size.X),
+                                    isSized ? options.Height : static_cast<int>(size.Y));
     Screen::Instance().Fit();
   }
   if (options.Notification) Notifications::Current().OpenFrom(*options.Notification);
@@ -127,7 +134,10 @@ int Run(const Options& options) {
   } else if (options.IsGallery) {
     SceneLoader::Load("Gallery");
   } else {
-    Start(window.get(), script != nullptr);
+    using App::VelmoraLaunchManagerType;
+    Start(window.get(), script != nullptr,
+          options.IsEditor ? VelmoraLaunchManagerType::Editor : VelmoraLaunchManagerType::Game);
+    if (options.IsEditor && App::GameStart::Refusal().empty()) SceneLoader::Load(Tools::EditorScene::Name);
   }
   const std::string& refusal = App::GameStart::Refusal();
   if (options.IsConfig && refusal.empty())

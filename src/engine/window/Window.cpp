@@ -13,8 +13,6 @@
 namespace Engine {
 namespace {
 
-constexpr float DesignWidth = 1170;
-constexpr float DesignHeight = 2532;
 // Of the desktop's height, so that title bar and panels stay visible.
 constexpr float LargestPart = 0.9f;
 
@@ -24,18 +22,18 @@ bool HasDesktop() {
   return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
 }
 
-SDL_Window* OpenDesignShaped(const std::string& title) {
+SDL_Window* OpenShaped(const std::string& title, Vec2 size) {
   SDL_Rect desktop{0, 0, 1170, 2532};
   SDL_GetDisplayUsableBounds(0, &desktop);
-  const float scale = std::min({1.0f, desktop.w / DesignWidth, desktop.h * LargestPart / DesignHeight});
+  const float scale = std::min({1.0f, desktop.w / size.X, desktop.h * LargestPart / size.Y});
   return SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                          static_cast<int>(DesignWidth * scale), static_cast<int>(DesignHeight * scale),
+                          static_cast<int>(size.X * scale), static_cast<int>(size.Y * scale),
                           SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
 }
 
 }  // namespace
 
-std::unique_ptr<Window> Window::Open(const std::string& title) {
+std::unique_ptr<Window> Window::Open(const std::string& title, Vec2 size) {
   // The drawing code speaks GL ES through EGL, so the window must as well.
   SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -47,7 +45,7 @@ std::unique_ptr<Window> Window::Open(const std::string& title) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-    if (SDL_Window* opened = OpenDesignShaped(title)) {
+    if (SDL_Window* opened = OpenShaped(title, size)) {
       window.reset(new Window(opened));
       window->_context = SDL_GL_CreateContext(opened);
     }

@@ -14,8 +14,11 @@ namespace Engine {
 // The game's window. Tells Input and Screen what happens to it.
 class Window {
  public:
-  // Of the design's shape, as large as the desktop allows. Null, and an entry in the log, where none can be opened.
-  static std::unique_ptr<Window> Open(const std::string& title);
+  static constexpr Vec2 DesignSize{1170, 2532};
+
+  // Of that size, or of its shape and as large as the desktop allows. Null, and an entry in the log, where none can be
+  // opened.
+  static std::unique_ptr<Window> Open(const std::string& title, Vec2 size = DesignSize);
   ~Window();
   Window(const Window&) = delete;
   Window& operator=(const Window&) = delete;

@@ -32,6 +32,13 @@ Framework::SceneSwitch* GetSceneSwitch(const Engine::Scene* scene) {
   return camera ? camera->Get<Framework::SceneSwitch>() : nullptr;
 }
 
+// That on which levels are laid: the home scene, or a tool's.
+Engine::Scene* SceneBelow() {
+  const auto scenes = SceneLoader::Loaded();
+  const bool isLevel = scenes.empty() || scenes.front()->Name() == SceneActions::VelmoraPlayerSceneName;
+  return isLevel ? nullptr : scenes.front();
+}
+
 void Enable(const Engine::Scene* scene) {
   if (auto* sceneSwitch = GetSceneSwitch(scene)) sceneSwitch->SetSceneEnable();
 }
@@ -62,7 +69,7 @@ void TurnToLevel() {
   HasLevel = scene != nullptr;
   if (!HasLevel) return;
   Activate(scene);
-  Disable(SceneLoader::Find(SceneActions::HomeSceneName));
+  Disable(SceneBelow());
 }
 
 void OnGameSceneLoaded() {
@@ -120,9 +127,9 @@ void SceneActions::BackToHomeScene() {
   HasLevel = false;
   Disable(SceneLoader::Active());
   SceneLoader::UnloadLater(VelmoraPlayerSceneName);
-  Engine::Scene* home = SceneLoader::Find(HomeSceneName);
-  Activate(home);
-  Enable(home);
+  Engine::Scene* below = SceneBelow();
+  Activate(below);
+  Enable(below);
   FadeIn();
 }
 

@@ -4,7 +4,8 @@
 
 namespace App {
 
-// Goes from the home screen to a level and back. A level lies on top of the home scene, which is switched off.
+// Goes from the home screen to a level and back. A level lies on top of the home scene, or of the tool that plays it,
+// and the scene below is switched off.
 class SceneActions {
  public:
   static constexpr const char* HomeSceneName = "HomeScene";

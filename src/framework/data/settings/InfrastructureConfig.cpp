@@ -46,6 +46,7 @@ void InfrastructureConfig::Describe(Engine::TypeBuilder<InfrastructureConfig>& t
   type.Member("AdNetworkGameId", &Config::AdNetworkGameId);
   type.Member("PrivacyPolicyUrl", &Config::PrivacyPolicyUrl);
   type.Member("TermsOfServiceUrl", &Config::TermsOfServiceUrl);
+  type.Member("LevelStoreUrl", &Config::LevelStoreUrl);
 }
 
 void InfrastructureConfig::SetRuntimeSettings(bool isDebug, int consoleLogType, const std::string& platform) {

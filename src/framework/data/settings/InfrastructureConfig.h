@@ -35,6 +35,7 @@ struct InfrastructureConfig {
   std::string AdNetworkGameId;   // the game's number at one of the networks: 7 digits
   std::string PrivacyPolicyUrl;  // pages that the consent dialog links to; it is skipped without them
   std::string TermsOfServiceUrl;
+  std::string LevelStoreUrl;  // for the level editor: of the folder of unreleased level files
 
   static void Describe(Engine::TypeBuilder<InfrastructureConfig>& type);
 

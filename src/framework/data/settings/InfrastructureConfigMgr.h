@@ -35,6 +35,7 @@ class InfrastructureConfigMgr : public Foundation::Singleton<InfrastructureConfi
   const std::string& AdNetworkGameId() const { return _config.AdNetworkGameId; }
   const std::string& PrivacyPolicyUrl() const { return _config.PrivacyPolicyUrl; }
   const std::string& TermsOfServiceUrl() const { return _config.TermsOfServiceUrl; }
+  const std::string& LevelStoreUrl() const { return _config.LevelStoreUrl; }
   bool IsDebug() const;
 
  private:

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Tools {
+
+void RegisterEditorComponents();
+
+}  // namespace Tools

@@ -1,0 +1,103 @@
+#include "tools/editor/board/LevelEditor.h"
+
+#include "engine/base/Invariant.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Node.h"
+#include "tools/editor/data/DataManager.h"
+#include "tools/editor/shell/EditorKeys.h"
+
+using Engine::Invariant::ToInt;
+
+namespace Tools {
+
+namespace {
+
+constexpr const char* ShowsAll = "无限制";
+constexpr int SmallestGroupCount = 4;
+
+DataManager& Data() { return DataManager::Instance(); }
+
+}  // namespace
+
+void LevelEditor::Init() {
+  _levelEditorView->Init();
+  _commands = std::make_unique<CommandRunner>(*_levelEditorView);
+  _clickPanel->Init(Bind(this, &LevelEditor::OnPointerClick));
+  EditorKeys::Pressed().Add(Bind(this, &LevelEditor::TakeKey));
+  _groupRandomCount->SetText("5");
+  _showMaxZ->SetText(ShowsAll);
+  LoadEditorData(Data().CurrentEditorData());
+  Data().OnCurrentEditorDataUpdated.Add(Bind(this, &LevelEditor::LoadEditorData));
+  Data().OnCurrentShowMaxZChanged.Add(Bind(this, &LevelEditor::OnCurrentShowMaxZChanged));
+}
+
+void LevelEditor::OnPointerClick(const Engine::PointerEvent& event) {
+  const auto positionOf = [this](Engine::Vec2 point) {
+    return _levelEditorView->GetPositionForLocalPoint(_levelEditorView->TilesBackground().ToLocal(point));
+  };
+  const GameCore::GridPosition position = positionOf(event.World);
+  const bool wasDragged = positionOf(event.PressWorld) != position;
+  const ActionModel* model = Data().GetCurrentActionModel();
+  if (wasDragged || position.X < 0 || position.Y < 0 || !model) return;
+  _commands->Click(*model, position);
+}
+
+void LevelEditor::TakeKey(const std::string& key) {
+  if (key != "Z") return;
+  Engine::Input::Instance().IsKeyDown("Left Shift") ? Redo() : Undo();
+}
+
+void LevelEditor::LoadEditorData(const Document& document) {
+  _levelEditorView->LoadEditorData(document);
+  _commands->SetBoard(document);
+}
+
+void LevelEditor::OnCurrentShowMaxZChanged(int, ShowMaxZMode) { _commands->ClearAllHistory(); }
+
+// --- Buttons and fields
+
+void LevelEditor::Recover() { Data().RecoverButtonPressed(); }
+void LevelEditor::ClearAll() { Data().ClearAllButtonPressed(); }
+void LevelEditor::MoveUp() { Data().MoveButtonPressed(DataMoveDirection::Up); }
+void LevelEditor::MoveLeft() { Data().MoveButtonPressed(DataMoveDirection::Left); }
+void LevelEditor::MoveDown() { Data().MoveButtonPressed(DataMoveDirection::Down); }
+void LevelEditor::MoveRight() { Data().MoveButtonPressed(DataMoveDirection::Right); }
+
+void LevelEditor::ShowAllLayers() {
+  _showMaxZ->SetText(ShowsAll);
+  Data().ResetShowMaxZ(LevelEditorData::ShowAllZIndex);
+}
+
+void LevelEditor::OnShowMaxZWritten() {
+  if (const auto limit = ToInt(_showMaxZ->Text())) Data().ResetShowMaxZ(*limit);
+}
+
+void LevelEditor::GroupRandom() { Data().GroupRandomButtomPressed(); }
+
+void LevelEditor::OnGroupCountWritten() {
+  const int count = ToInt(_groupRandomCount->Text()).value_or(-1);
+  const bool isValid = count >= SmallestGroupCount;
+  if (!isValid) _groupRandomCount->SetText("值非法");
+  Data().UpdateGroupRandomCount(isValid ? count : -1);
+}
+
+void LevelEditor::Describe(Engine::TypeBuilder<LevelEditor>& type) {
+  type.Member("LevelEditorView", &LevelEditor::_levelEditorView);
+  type.Member("ClickPanel", &LevelEditor::_clickPanel);
+  type.Member("ShowMaxZ", &LevelEditor::_showMaxZ);
+  type.Member("GroupRandomCount", &LevelEditor::_groupRandomCount);
+  type.Method("Undo", &LevelEditor::Undo);
+  type.Method("Redo", &LevelEditor::Redo);
+  type.Method("Recover", &LevelEditor::Recover);
+  type.Method("ClearAll", &LevelEditor::ClearAll);
+  type.Method("MoveUp", &LevelEditor::MoveUp);
+  type.Method("MoveLeft", &LevelEditor::MoveLeft);
+  type.Method("MoveDown", &LevelEditor::MoveDown);
+  type.Method("MoveRight", &LevelEditor::MoveRight);
+  type.Method("ShowAllLayers", &LevelEditor::ShowAllLayers);
+  type.Method("OnShowMaxZWritten", &LevelEditor::OnShowMaxZWritten);
+  type.Method("GroupRandom", &LevelEditor::GroupRandom);
+  type.Method("OnGroupCountWritten", &LevelEditor::OnGroupCountWritten);
+}
+
+}  // namespace Tools

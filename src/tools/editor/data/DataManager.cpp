@@ -1,0 +1,140 @@
+#include "tools/editor/data/DataManager.h"
+
+#include <algorithm>
+
+#include "framework/data/settings/InfrastructureConfigMgr.h"
+#include "game/core/level/DataPersistHelper.h"
+#include "game/core/level/LevelDownloader.h"
+#include "game/core/variant/LevelDupParameter.h"
+#include "kit/scenes/SceneActions.h"
+#include "tools/editor/Values.h"
+#include "tools/editor/data/LevelChecks.h"
+#include "tools/editor/dialogs/CommonResult.h"
+#include "tools/editor/dialogs/ConfirmAlert.h"
+
+using GameCore::LevelDownloader;
+using GameCore::TileData;
+
+namespace Tools {
+
+void DataManager::Init() {
+  _currentEditorData = LevelEditorData::CreateNew(Values::CurrentLevelDataVersion, "new", Values::SupportMaxPositionX,
+                                                  Values::SupportMaxPositionY);
+  RefreshWithData(_currentEditorData);
+}
+
+void DataManager::UpdateCurrentActionModel(ActionModel* model) {
+  _currentActionModel = model;
+  CurrentActionModelUpdated(model);
+}
+
+void DataManager::RefreshWithData(Document document) {
+  _currentPlayerData = std::move(document);
+  _tileCounter.Init(_currentPlayerData);
+  OnCurrentEditorDataUpdated(_currentPlayerData);
+}
+
+// --- Loading and saving
+
+void DataManager::LoadLocalLevelData(const std::string& templateId) {
+  ConfirmAlert::Show("是否确认加载数据\n确认将覆盖临时数据\n请确认已经保存",
+                     [this, templateId] { LoadLocal(templateId); });
+}
+
+void DataManager::LoadLocal(const std::string& templateId) {
+  try {
+    const auto file = GameCore::DataPersistHelper::LoadLevelSaveDataFromResources(templateId);
+    if (!file) {
+      CommonResult::Show("加载失败");
+      return ConfirmAlert::Show("当前模版Id不存在");
+    }
+    _currentEditorData = std::make_shared<LevelEditorData>(*file);
+    RefreshWithData(_currentEditorData);
+    CommonResult::Show("加载成功");
+  } catch (const std::exception& error) {
+    CommonResult::Show(std::string("加载失败  e: ") + error.what());
+  }
+}
+
+void DataManager::LoadServerLevelData(const std::string& templateId) {
+  const auto finish = [this, templateId](bool isSuccess) {
+    isSuccess ? LoadLocal(templateId) : CommonResult::Show("下载失败");
+  };
+  ConfirmAlert::Show("是否确认加载数据\n确认将覆盖临时数据\n请确认已经保存",
+                     [this, templateId, finish] { DownLoadLevelDataFromServer(templateId, finish); });
+}
+
+void DataManager::DownLoadLevelDataFromServer(const std::string& templateId, std::function<void(bool)> finished) {
+  LevelDownloader::RemotePath = Framework::InfrastructureConfigMgr::Instance().LevelStoreUrl();
+  LevelDownloader(templateId).DownLoad(std::move(finished));
+}
+
+// Where a saved template would lie, and how it would get into a package, is not settled: nothing is written.
+void DataManager::SaveLevelData(const std::string& templateId) {
+  if (!CheckTileAndPopup()) return;
+  ConfirmAlert::Show("是否确认保存母版\n保存母版将覆盖母版数据", [this, templateId] {
+    _currentEditorData->TemplateId = templateId;
+    CommonResult::Show("保存母版失败");
+  });
+}
+
+// --- The template and its variants
+
+bool DataManager::CheckTileAndPopup() {
+  const std::string faults = LevelChecks::FindFaults(*_currentEditorData);
+  if (!faults.empty()) ConfirmAlert::Show(faults);
+  return faults.empty();
+}
+
+void DataManager::ClearAllButtonPressed() {
+  ConfirmAlert::Show("是否确认要全部删除", [this] {
+    _currentEditorData->ClearAll();
+    RefreshWithData(_currentEditorData);
+  });
+}
+
+void DataManager::RandomButtonPressed(const GameCore::LevelDupParameter& parameter) {
+  ConfirmAlert::Show("是否确认要重新随机\n将删除此次随机临时数据\n如有必要请保存",
+                     [this, parameter] { Fill(parameter); });
+}
+
+void DataManager::Fill(const GameCore::LevelDupParameter& parameter) {
+  _currentEditorDataAfterFill = _currentEditorData->Clone();
+  // In the order of a level file, from which the game takes the pictures of a variant.
+  auto& tiles = _currentEditorDataAfterFill->TileDatas;
+  std::stable_sort(tiles.begin(), tiles.end(),
+                   [](const TileData* a, const TileData* b) { return TileData::ComesBefore(*a, *b); });
+  _levelGenerator.Randomize(*_currentEditorDataAfterFill, parameter);
+  _actionModelController.UpdateSelectedNormalType(*_currentEditorDataAfterFill);
+  RefreshWithData(_currentEditorDataAfterFill);
+}
+
+void DataManager::RecoverButtonPressed() {
+  ConfirmAlert::Show("是否确认要恢复母版\n将删除此次随机临时数据\n如有必要请保存",
+                     [this] { RefreshWithData(_currentEditorData); });
+}
+
+void DataManager::PlayButtonPressed(const Player::ConfigLevelRawMeta& level, int dupIndex) {
+  if (!CheckTileAndPopup()) return;
+  GameCore::LevelInfo played;
+  played.PartInfos.push_back({level, dupIndex});
+  played.LevelMultiple = 0;  // it pays nothing
+  App::SceneActions::GotoGameScene(played);
+}
+
+// --- The board as a whole
+
+void DataManager::MoveButtonPressed(DataMoveDirection direction) {
+  if (!_currentPlayerData->MoveTileData(direction)) return CommonResult::Show("不能移动");
+  RefreshWithData(_currentPlayerData);
+  CommonResult::Show("成功移动");
+}
+
+void DataManager::ResetShowMaxZ(int limit) {
+  _currentEditorData->SetCurrentShowMaxZ(limit);
+  OnCurrentShowMaxZChanged(_currentEditorData->CurrentShowMaxZ(), _currentEditorData->ShowMaxZMode());
+}
+
+void DataManager::GroupRandomButtomPressed() { CommonResult::Show("功能已移除"); }
+
+}  // namespace Tools

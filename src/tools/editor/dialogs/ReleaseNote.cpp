@@ -1,0 +1,16 @@
+#include "tools/editor/dialogs/ReleaseNote.h"
+
+namespace Tools {
+
+void ReleaseNote::Show() {
+  if (!_instance) return;
+  _instance->_content->SetText(GetReleaseNoteString());
+  _instance->Open();
+}
+
+void ReleaseNote::Describe(Engine::TypeBuilder<ReleaseNote>& type) {
+  type.Member("Content", &ReleaseNote::_content);
+  type.Method("InvokeAffirmativeAction", &ReleaseNote::InvokeAffirmativeAction);
+}
+
+}  // namespace Tools

@@ -1,0 +1,45 @@
+#include "tools/editor/shell/GameEditor.h"
+
+#include "engine/scene/Node.h"
+#include "framework/data/launch/LaunchManager.h"
+#include "tools/editor/data/DataManager.h"
+
+namespace Tools {
+
+Engine::Routine GameEditor::SetUp() {
+  _actionOptionScroll->Owner()->SetActive(false);
+  co_await Engine::Until([] { return Framework::LaunchManager::AllDone(); });
+  DataManager::Instance().Init();
+  _fullscreenCover->BecomeInstance();
+  ConfirmAlert::SetInstance(_confirmAlert.Get());
+  CommonResult::SetInstance(_commonResult.Get());
+  ReleaseNote::SetInstance(_releaseNote.Get());
+  _controls->Init();
+  _levelControls->Init();
+  _actionOptionScroll->Owner()->SetActive(true);
+  _actionOptionScroll->Init();
+  _allActionOptionScroll->Init();
+  _levelEditor->Init();
+}
+
+void GameEditor::SwitchPatternType(PatternType type) {
+  _controls->Owner()->SetActive(type == PatternType::Template);
+  _commonResult->Owner()->SetActive(type == PatternType::Template);
+  _levelControls->Owner()->SetActive(type == PatternType::Level);
+}
+
+void GameEditor::Describe(Engine::TypeBuilder<GameEditor>& type) {
+  type.Member("FullscreenCover", &GameEditor::_fullscreenCover);
+  type.Member("ConfirmAlert", &GameEditor::_confirmAlert);
+  type.Member("CommonResult", &GameEditor::_commonResult);
+  type.Member("ReleaseNote", &GameEditor::_releaseNote);
+  type.Member("ActionOptionScroll", &GameEditor::_actionOptionScroll);
+  type.Member("AllActionOptionScroll", &GameEditor::_allActionOptionScroll);
+  type.Member("Controls", &GameEditor::_controls);
+  type.Member("LevelEditor", &GameEditor::_levelEditor);
+  type.Member("LevelControls", &GameEditor::_levelControls);
+  type.Method("SwitchPatternTypeToTemplate", &GameEditor::SwitchPatternTypeToTemplate);
+  type.Method("SwitchPatternTypeToLevel", &GameEditor::SwitchPatternTypeToLevel);
+}
+
+}  // namespace Tools

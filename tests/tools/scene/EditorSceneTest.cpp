@@ -1,0 +1,179 @@
+// The editor as its users have it: with mouse and keys, on the real templates.
+
+#include <gmock/gmock.h>
+
+#include "engine/base/Files.h"
+#include "engine/base/Invariant.h"
+#include "engine/scene/Node.h"
+#include "engine/scene/SceneLoader.h"
+#include "engine/script/Script.h"
+#include "engine/script/Things.h"
+#include "game/core/level/DataPersistHelper.h"
+#include "game/core/variant/LevelDupParameter.h"
+#include "kit/scenes/SceneActions.h"
+#include "support/WholeGame.h"
+#include "tools/Project.h"
+#include "tools/editor/board/LevelEditorView.h"
+#include "tools/editor/board/TileView.h"
+#include "tools/editor/data/DataManager.h"
+#include "tools/editor/shell/EditorScene.h"
+#include "tools/editor/shell/LevelListFile.h"
+
+using Engine::FrameLoop;
+using Engine::SceneLoader;
+using testing::HasSubstr;
+
+namespace Tools {
+
+namespace {
+
+class EditorSceneTest : public testing::Test {
+ protected:
+  EditorSceneTest() {
+    Project::Folder = std::string(Game.Folder / "project");
+    std::filesystem::create_directories(List().parent_path());
+    std::filesystem::copy_file(std::filesystem::path(TestSupport::SourceFolder()) / LevelListFile::FilePath, List());
+    Engine::Screen::Instance().SetPixelSize(1600, 1000);
+    const auto start =
+        Engine::RoutineRunner::Shared().Start(App::GameStart::Run(App::VelmoraLaunchManagerType::Editor));
+    while (start.IsRunning()) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+      FrameLoop::Instance().Step(0.05);
+    }
+    SceneLoader::Load(EditorScene::Name);
+    FrameLoop::Instance().StepFor(0.1);
+  }
+
+  static std::filesystem::path List() { return Project::Folder / LevelListFile::FilePath; }
+  static DataManager& Data() { return DataManager::Instance(); }
+  static size_t TileCount() { return Data().CurrentPlayerData()->TileDatas.size(); }
+  static Engine::Node& Root() { return *SceneLoader::Find(EditorScene::Name)->FindRoot("Editor"); }
+  static std::string TextOf(const char* thing) {
+    const Engine::Node* node = Engine::Things::Find(thing);
+    return node ? Engine::Things::TextOf(*node) : "not there";
+  }
+
+  static void Do(const std::string& steps) { ASSERT_EQ(Engine::Script(steps).Play(), ""); }
+  static void Click(GameCore::GridPosition place) {
+    const auto& view = *Root().GetInChildren<LevelEditorView>();
+    const Engine::Vec2 point = view.TilesBackground().ToWorld(view.PointOf(place));
+    Do("tap " + std::to_string(point.X) + " " + std::to_string(point.Y));
+  }
+  static void Load(const std::string& levelId) {
+    Do("tap Level/LevelId\ntype " + levelId + "\ntap LoadLevel\ntap ConfirmAlert/Yes");
+  }
+
+  TestSupport::WholeGame Game;
+};
+
+}  // namespace
+
+TEST_F(EditorSceneTest, ABoardIsBuiltWithMouseAndKeys) {
+  Click({8, 9});
+  EXPECT_EQ(TileCount(), 0u);  // nothing was chosen yet
+  Do("key Right");
+  Click({8, 9});
+  Do("key Q");
+  for (int i = 0; i < 4; ++i) Click({8, 9});
+  Click({0, 0});
+  Click({16, 18});
+  EXPECT_EQ(TileCount(), 6u);
+  EXPECT_EQ(Root().GetAllInChildren<TileView>().size(), 6u);
+  EXPECT_THAT(TextOf("TileInfoText1"), HasSubstr("TileA总数: 6\nTileA占比: 1.00\n塔Tile占比: 0.67"));
+  EXPECT_THAT(TextOf("Palette/Current"), HasSubstr("6 (0)"));
+
+  Do("key D");
+  Click({8, 9});
+  EXPECT_EQ(Data().CurrentPlayerData()->TileDatas.back()->X, 9);
+  Do("key X");
+  Click({9, 9});
+  Click({0, 0});
+  EXPECT_EQ(Root().GetAllInChildren<TileView>().size(), 4u);
+  Do("key Z\nkey Z");
+  EXPECT_EQ(Root().GetAllInChildren<TileView>().size(), 6u);
+
+  // Keys rest while somebody writes.
+  Do("tap Level/TemplateId\ntype z\nkey Z\nkey Return");
+  EXPECT_EQ(TileCount(), 6u);
+  Do("tap ClearAll\nkey Z\nkey Escape");
+  EXPECT_EQ(TileCount(), 6u);
+  Do("tap ClearAll\nkey Return");
+  EXPECT_EQ(TileCount(), 0u);
+  EXPECT_TRUE(Root().GetAllInChildren<TileView>().empty());
+}
+
+TEST_F(EditorSceneTest, AVariantIsTheBoardThatTheGamePlays) {
+  Load("L0005");
+  const auto file = GameCore::DataPersistHelper::LoadTileLevelPlayData("t0005");
+  ASSERT_EQ(TileCount(), file->TileDatas.size());
+  Do("tap Level/Random\nexpect ConfirmAlert \"[0,\"\ntap ConfirmAlert/Yes");  // shipped seeds are larger
+  const GameCore::LevelDupParameter variant(0, "", "6|77|100|4");
+  Data().RandomButtonPressed(variant);
+  Do("tap ConfirmAlert/Yes");
+  const auto played = GameCore::LevelDupGenerator().GetRandomLevelPlayData(*file, variant);
+  for (size_t i = 0; i < played->TileDatas.size(); ++i) {
+    EXPECT_EQ(Data().CurrentPlayerData()->TileDatas[i]->GetTileId(), played->TileDatas[i]->GetTileId()) << i;
+  }
+  Do("tap Recover\ntap ConfirmAlert/Yes");
+  EXPECT_EQ(Data().CurrentPlayerData(), Data().CurrentEditorData());
+}
+
+TEST_F(EditorSceneTest, WhatCannotBeLoadedIsToldAndChangesNothing) {
+  Load("L0001");
+  const auto before = Data().CurrentEditorData();
+  Do("tap ToTemplate");
+  Data().LoadLocal("unknown");
+  EXPECT_THAT(TextOf("ConfirmAlert"), HasSubstr("当前模版Id不存在"));
+  Do("tap ConfirmAlert/Yes");
+  Data().LoadServerLevelData("t0001");
+  Do("tap ConfirmAlert/Yes\nexpect Result \"下载失败\"");
+  const auto package = Engine::Folders::Package();
+  Engine::Folders::SetPackage(Game.Folder / "package");
+  Engine::Files::WriteSafely(Game.Folder / "package/resources/VelmoraLevelData/bad_m.bytes", "no level");
+  Data().LoadLocal("bad");
+  Engine::Folders::SetPackage(package);
+  EXPECT_THAT(TextOf("Result"), HasSubstr("加载失败  e: "));
+  EXPECT_EQ(Data().CurrentEditorData(), before);
+}
+
+TEST_F(EditorSceneTest, ALevelIsSavedInTheLineOfItsId) {
+  std::string table = Engine::Files::ReadText(List()).value();
+  table.insert(table.find("L0002"), "torn,row\n");
+  ASSERT_TRUE(Engine::Files::WriteSafely(List(), table));
+  const auto linesOf = [] {
+    return Engine::Invariant::Split(Engine::Invariant::Replace(*Engine::Files::ReadText(List()), "\r", ""), '\n');
+  };
+  const auto old = linesOf();
+
+  Load("L0002");
+  Do("tap Level/Save\nexpect ConfirmAlert \"已存在\"\ntap ConfirmAlert/Yes");
+  auto now = linesOf();
+  EXPECT_THAT(now[5], testing::StartsWith("L0002,,t0002,0,3|"));
+  now[5] = old[5];
+  EXPECT_EQ(now, old);
+
+  Do("tap Level/LevelId\ntype x\ntap Level/Save\ntap ConfirmAlert/Yes");
+  now = linesOf();
+  EXPECT_EQ(now.size(), old.size() + 1);
+  EXPECT_THAT(now[now.size() - 2], testing::StartsWith("L0002x,,t0002,0,3|"));
+
+  Do("tap Level/LevelId\ntype ,\ntap Level/Save\nexpect ConfirmAlert \"逗号\"\ntap ConfirmAlert/Yes");
+  Do("tap Level/LevelId\nkey Backspace\nkey Return");
+  std::filesystem::remove(List());
+  Do("tap Level/Save\ntap ConfirmAlert/Yes\nexpect ConfirmAlert \"无法写入\"");
+}
+
+TEST_F(EditorSceneTest, ATestPlayComesBackToTheBoard) {
+  Load("L0001");
+  const size_t count = TileCount();
+  Do("key Q");
+  for (int i = 0; i < 3; ++i) Click({8, 9});
+  Do("tap Level/Play\nexpect coreplayView\nexpect no Editor\nwait 2");
+  App::SceneActions::BackToHomeScene();
+  Do("expect Editor\nexpect no coreplayView");
+  EXPECT_EQ(TileCount(), count + 3);
+  Do("key Z");
+  EXPECT_EQ(TileCount(), count + 2);
+}
+
+}  // namespace Tools
