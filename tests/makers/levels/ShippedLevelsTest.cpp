@@ -11,6 +11,8 @@
 #include "game/core/level/AutoPlayer.h"
 #include "game/core/level/DataPersistHelper.h"
 #include "makers/levels/LevelRules.h"
+#include "makers/levels/LevelWriter.h"
+#include "support/TestFolder.h"
 
 namespace LevelMaker {
 namespace {
@@ -94,6 +96,20 @@ TEST_F(ShippedLevelsTest, TheAutomaticPlayerWinsWithTheRealRules) {
     }
     EXPECT_GT(wins, 0) << row["LevelId"];
   }
+}
+
+TEST(LevelWriterTest, RowsFromTheLevelEditorStay) {
+  const TestSupport::TestFolder folder;
+  const std::string table = folder / "tables/config_level.csv";
+  const LevelWriter writer(folder / "");
+  writer.WriteBoardTable({{"L1", "t1", {}}, {"L2", "t2", {}}});
+  std::string text = Engine::Files::ReadText(table).value();
+  text = Engine::Invariant::Replace(text, "L1,made,t1", "L1,,t9") + "Mine,,t8,1\r\n";
+  ASSERT_TRUE(Engine::Files::WriteSafely(table, text));
+  writer.WriteBoardTable({{"L1", "t1", {}}, {"L2", "t5", {}}});
+  const auto lines = Engine::Invariant::Split(Engine::Files::ReadText(table).value(), '\n');
+  EXPECT_EQ(std::vector(lines.begin() + 3, lines.end()),
+            (std::vector<std::string>{"L1,,t9,0", "L2,made,t5,0", "Mine,,t8,1", ""}));
 }
 
 }  // namespace

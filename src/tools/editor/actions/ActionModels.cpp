@@ -17,7 +17,12 @@ std::string AddTileActionModel::GetImagePath() const {
 }
 
 std::string AddDebuffActionModel::GetImagePath() const {
-  return GameCore::DebuffConfigManager::Instance().GetDebuffModel(DebuffId).Icon;
+  return PictureOf(GameCore::DebuffConfigManager::Instance().GetDebuffModel(DebuffId));
+}
+
+std::string AddDebuffActionModel::PictureOf(const GameCore::DebuffModel& debuff) {
+  const bool countsDown = debuff.DispelType == GameCore::DispelType::StateChange;
+  return countsDown ? debuff.Icon + "_" + std::to_string(debuff.InitialState) : debuff.Icon;
 }
 
 }  // namespace Tools

@@ -3,6 +3,10 @@
 #include "tools/editor/actions/ActionModel.h"
 #include "tools/editor/document/DataMoveDirection.h"
 
+namespace GameCore {
+struct DebuffModel;
+}
+
 namespace Tools {
 
 class AddTileActionModel : public ActionModel {
@@ -28,6 +32,8 @@ class AddDebuffActionModel : public ActionModel {
   explicit AddDebuffActionModel(int debuffId)
       : ActionModel(Tools::ActionType::AddDebuff, ActionGroupType::Debuff), DebuffId(debuffId) {}
   std::string GetImagePath() const override;
+  // One that counts down has a picture for each number.
+  static std::string PictureOf(const GameCore::DebuffModel& debuff);
 
   const int DebuffId;
 };

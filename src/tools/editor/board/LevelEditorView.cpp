@@ -126,8 +126,9 @@ void LevelEditorView::AddDebuffView(const GameCore::DebuffData& debuff) {
   if (debuff.AssociatedTiles.empty()) return;
   const auto carrier = _tileViews.find(debuff.AssociatedTiles.front());
   if (carrier == _tileViews.end()) return;
-  Node* node = AddPicture("Editor/DebuffView", *carrier->second, debuff.GetDebuffModel().Icon);
-  const GameCore::TileSize& size = debuff.GetDebuffModel().Size;
+  const GameCore::DebuffModel& model = debuff.GetDebuffModel();
+  Node* node = AddPicture("Editor/DebuffView", *carrier->second, AddDebuffActionModel::PictureOf(model));
+  const GameCore::TileSize& size = model.Size;
   node->SetLocalScale({static_cast<float>(size.X), static_cast<float>(size.Y)});
   _debuffViews[&debuff] = node;
 }
