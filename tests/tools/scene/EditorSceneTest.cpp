@@ -2,6 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include <random>
+#include <set>
+
 #include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
 #include "engine/scene/Node.h"
@@ -15,6 +18,7 @@
 #include "tools/Project.h"
 #include "tools/editor/board/LevelEditorView.h"
 #include "tools/editor/board/TileView.h"
+#include "tools/editor/command/CommandRunner.h"
 #include "tools/editor/data/DataManager.h"
 #include "tools/editor/shell/EditorScene.h"
 #include "tools/editor/shell/LevelListFile.h"
@@ -100,6 +104,39 @@ TEST_F(EditorSceneTest, ABoardIsBuiltWithMouseAndKeys) {
   Do("tap ClearAll\nkey Return");
   EXPECT_EQ(TileCount(), 0u);
   EXPECT_TRUE(Root().GetAllInChildren<TileView>().empty());
+}
+
+TEST_F(EditorSceneTest, ViewsFollowEveryCommand) {
+  auto& view = *Root().GetInChildren<LevelEditorView>();
+  const auto looks = [&] {
+    std::multiset<std::string> all;
+    for (const Engine::Node* thing : view.TilesBackground().Children()) {
+      std::string text;
+      for (const auto* picture : thing->GetAllInChildren<Engine::SpriteView>()) {
+        const Engine::Vec2 place = picture->Owner()->WorldPosition();
+        text += (picture->GetSprite() ? picture->GetSprite()->Name : "") + Engine::Invariant::ToFixed(place.X, 2) +
+                " " + Engine::Invariant::ToFixed(place.Y, 2) + " " + Engine::Invariant::ToFixed(picture->Alpha(), 1) +
+                "\n";
+      }
+      all.insert(text);
+    }
+    return all;
+  };
+  CommandRunner commands(view);
+  commands.SetBoard(Data().CurrentEditorData());
+  std::mt19937 random(5);
+  const auto& controller = Data().ActionModelController();
+  for (int i = 0; i < 400; ++i) {
+    const auto& models = random() % 2 ? controller.AllFixedActionModels() : controller.AllCustomActionModels();
+    commands.Click(*models[random() % models.size()],
+                   {static_cast<int>(random() % 4) + 5, static_cast<int>(random() % 4)});
+    if (random() % 4 == 0) commands.Undo();
+    if (random() % 8 == 0) commands.Redo();
+  }
+  const auto now = looks();
+  EXPECT_GT(now.size(), 10u);
+  view.ReconstructTileViews();
+  EXPECT_EQ(now, looks());
 }
 
 TEST_F(EditorSceneTest, AVariantIsTheBoardThatTheGamePlays) {
