@@ -75,7 +75,11 @@ SimulatedAdverts::SimulatedAdverts() {
 SimulatedAdverts::~SimulatedAdverts() = default;
 
 void SimulatedAdverts::SetScripts(const Value& scripts) {
-  _units.clear();
+  for (auto& [unitId, unit] : _units) {
+    unit.Answers.clear();
+    unit.Next = 0;
+    unit.Ready.reset();
+  }
   for (const auto& [unitId, answers] : scripts.AsObject()) {
     for (const Value& answer : answers.AsList()) ReadInto(answer, _units[unitId].Answers.emplace_back());
   }

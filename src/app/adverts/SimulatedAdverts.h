@@ -27,7 +27,7 @@ class SimulatedAdverts : public Engine::AdMediation, public Engine::Tracked {
 
   SimulatedAdverts();
   ~SimulatedAdverts() override;
-  void SetScripts(const Engine::Value& scripts);  // all units begin anew
+  void SetScripts(const Engine::Value& scripts);  // nothing is loaded then; banners stay
 
   void Start(const std::string& key, const std::string& userId, bool isVerbose) override;
   std::string CountryCode() override;

@@ -103,6 +103,8 @@ TEST_F(RecordsTest, FollowsARewardedAdvertThroughItsLife) {
   Reporter->OnAdClick(Advert("rew", AdType::Reward));
   EXPECT_THAT(Events(), ElementsAre("ad_chance ", "ad_impression 0", "ad_click 1000", "ad_click 1000"));
   Reporter->OnUserRewarded(Advert("rew", AdType::Reward), {});
+  Reporter->OnAdRequest("ad_hidden", "rew", AdType::Reward);  // the next one
+  const int64_t nextRequest = Clock.Milliseconds;
   Reporter->OnAdHidden(Advert("rew", AdType::Reward));
   const Value reward = Kit->Events.back();
   EXPECT_THAT(Events(), ElementsAre("ad_return 3000", "ad_reward 4000"));
@@ -115,7 +117,12 @@ TEST_F(RecordsTest, FollowsARewardedAdvertThroughItsLife) {
   EXPECT_EQ(reward["event_meta"]["ad_finish"], Value(true));
   EXPECT_EQ(reward["event_meta"]["vendor"].AsText(), "applovin");
   EXPECT_EQ(reward["event_meta"]["ecpm"].AsReal(), 2.5);
-  Reporter->OnAdDisplayed(Advert("rew", AdType::Reward));  // after its end
+
+  Reporter->OnAdLoaded(Advert("rew", AdType::Reward));
+  const Value next = Kit->Events.back();
+  EXPECT_NE(next["request_id"], first["request_id"]);
+  EXPECT_EQ(next["event_meta"]["request_list"][0]["start_time"].AsLong(), nextRequest);
+  Reporter->OnAdDisplayed(Advert("rew", AdType::Reward));
   Reporter->OnAdHidden(Advert("rew", AdType::Reward));
   EXPECT_EQ(Kit->Events.back()["event_meta"]["ad_finish"], Value(false));
 }

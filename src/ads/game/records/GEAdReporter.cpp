@@ -48,7 +48,11 @@ void GEAdReporter::Init() {
 
 void GEAdReporter::OnAdRequest(const std::string&, const std::string& adUnitId, AdType adType) {
   const Record record = Find(adUnitId);
-  if (!record || record->HasEnded()) _records[adUnitId] = std::make_shared<GEAdTrackingRecord>(adType, Now());
+  if (!record || record->HasEnded()) {
+    _records[adUnitId] = std::make_shared<GEAdTrackingRecord>(adType, Now());
+  } else if (record->LastEvent() != AdEvent::Request) {
+    _earlyRequests[adUnitId] = Now();
+  }
 }
 
 void GEAdReporter::OnAdWillShow(const std::string& adPlacement, AdType adType) {
@@ -139,6 +143,11 @@ GEAdReporter::Record GEAdReporter::Note(AdEvent event, const QVAdInfo& info) {
   if (!record) return nullptr;
   record->AddAdEvent(event, info.EventTime);
   record->SetAdInfo(info);
+  // The SDK asks for the next advert before the reports hear that this one is over.
+  if (const auto early = _earlyRequests.find(info.AdUnitId); early != _earlyRequests.end() && record->HasEnded()) {
+    _records[info.AdUnitId] = std::make_shared<GEAdTrackingRecord>(record->Type(), early->second);
+    _earlyRequests.erase(early);
+  }
   return record;
 }
 

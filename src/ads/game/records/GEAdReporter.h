@@ -37,7 +37,7 @@ class GEAdReporter : public DefaultEmptyAdAnalysisReporter, public Engine::Track
 
   Record Find(const std::string& adUnitId) const;
   Record RecordOfLoad(const std::string& adUnitId, int64_t time);
-  // Puts the event into the unit's record; null when it has none.
+  // Puts the event into the unit's record and answers it; null when the unit has none.
   Record Note(AdEvent event, const QVAdInfo& info);
 
   void ReportRequest(const GEAdTrackingRecord& record, const char* result);
@@ -48,9 +48,10 @@ class GEAdReporter : public DefaultEmptyAdAnalysisReporter, public Engine::Track
   std::shared_ptr<IGEAdReportParamsProvider> _provider;
   std::shared_ptr<IGEAdLogKitReporter> _kitReporter;
   CommonGEParams _params;
-  std::map<std::string, Record> _records;        // by ad unit
-  std::map<std::string, bool> _rewardStatusMap;  // by ad unit: whether the reward was received
-  Record _latestClickAdTrackingRecord;           // until the player returns
+  std::map<std::string, Record> _records;         // by ad unit
+  std::map<std::string, int64_t> _earlyRequests;  // of units whose last advert is still on the screen: the time
+  std::map<std::string, bool> _rewardStatusMap;   // by ad unit: whether the reward was received
+  Record _latestClickAdTrackingRecord;            // until the player returns
 };
 
 }  // namespace Ads

@@ -11,7 +11,7 @@ class GERecordKit : public Remote::DMRecordKitBase {
   std::string Url() const override;
   std::string Key() const override;
   Remote::HeaderMap RequestHeaderDict() const override { return {{"group", "Tile"}}; }
-  std::string CombineBatch(const std::vector<std::string>& records) const override { return records.front(); }
+  std::string CombineBatch(const std::vector<std::string>& records) const override;
   virtual const char* Path() const = 0;
 };
 
