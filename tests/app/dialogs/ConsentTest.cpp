@@ -3,6 +3,7 @@
 #include "engine/base/Json.h"
 #include "support/GameProgram.h"
 #include "support/HttpServer.h"
+#include "support/PackageCopy.h"
 
 namespace {
 
@@ -10,17 +11,13 @@ namespace {
 class ConsentTest : public testing::Test, protected TestSupport::GameProgram {
  protected:
   ConsentTest() {
-    const std::string shipped = Package;
     Package = Folder / "package";
-    Link(shipped, Package, "resources");
-    Link(shipped + "/resources", Package + "/resources", "BasicModuleConfig");
     Engine::Value::Object settings{{"PrivacyPolicyUrl", Server.Address("/policy")},
                                    {"TermsOfServiceUrl", Server.Address("/terms")}};
     for (const char* name : {"ConfigUrl", "CmsUrl", "ABRequestUrl", "ABSendActionUrl", "EsUrl"}) {
       settings.Set(name, Server.Address("/server"));
     }
-    Engine::Files::WriteSafely(Package + "/resources/BasicModuleConfig/InfrastructureConfig.json",
-                               Engine::Json::Write(settings));
+    TestSupport::MakePackage(Package, settings);
   }
 
   void SetCountry(const std::string& code) {
@@ -28,15 +25,6 @@ class ConsentTest : public testing::Test, protected TestSupport::GameProgram {
   }
 
   TestSupport::HttpServer Server;
-
- private:
-  static void Link(const std::string& from, const std::string& to, const std::string& without) {
-    std::filesystem::create_directories(to);
-    for (const auto& entry : std::filesystem::directory_iterator(from)) {
-      const auto name = entry.path().filename();
-      if (name != without) std::filesystem::create_symlink(std::filesystem::canonical(entry), to / name);
-    }
-  }
 };
 
 TEST_F(ConsentTest, NothingIsSentBeforeConsent) {

@@ -1,0 +1,81 @@
+#include "ads/AdGame.h"
+#include "ads/game/policy/TileAdChance.h"
+#include "app/adverts/SimulatedAdverts.h"
+#include "engine/base/GameTime.h"
+#include "foundation/system/QVFSessionMgr.h"
+#include "kit/features/IHomeFeatures.h"
+
+namespace {
+
+using App::IAdverts;
+using Foundation::QVFSessionMgr;
+
+class AdPlayTest : public AdGame {
+ protected:
+  static int Coins() { return Player::Ferrule::RootAttr().currency.current_coin; }
+  static void WinLevel() {
+    Level().Skip();
+    EXPECT_EQ(Play("expect LevelPassPopup\nwait 2"), "");
+  }
+};
+
+TEST_F(AdPlayTest, ABannerLiesBelowTheLevelAndMakesWayForTheShop) {
+  OpenLevel(30);
+  EXPECT_FALSE(IsThere("Banner/Picture"));
+  App::SceneActions::BackToHomeScene();
+  Run(3);
+  OpenLevel(31);
+  EXPECT_TRUE(IsThere("Banner/Picture"));
+  App::IHomeFeatures::Current().PushShop("test");
+  EXPECT_EQ(Play("wait 1\nexpect no Banner/Picture\ntap Head/Close\nwait 2\nexpect Banner/Picture"), "");
+}
+
+TEST_F(AdPlayTest, AnInterstitialComesAfterAWonLevelAndNotAgainWithinTwoMinutes) {
+  OpenLevel(33);
+  WinLevel();
+  const int64_t toBackground = QVFSessionMgr::Instance()->GetLastApplicationToBackground();
+  EXPECT_EQ(Play("tap Content/Home\nexpect Advert"), "");
+  const double stopped = Engine::GameTime::Now();
+  EXPECT_EQ(Play("wait 3\nexpect Advert"), "");
+  EXPECT_EQ(Engine::GameTime::Now(), stopped);
+  EXPECT_EQ(Play("wait 2\nexpect no Advert\nexpect Play"), "");
+  EXPECT_EQ(QVFSessionMgr::Instance()->GetLastApplicationToBackground(), toBackground);
+
+  Run(110);  // a new one is there
+  EXPECT_TRUE(IsThere("Play"));
+  IAdverts::Current().ShowInterstitial(Ads::TileAdChance::PassLevelInterstitialChance);
+  EXPECT_EQ(Play("wait 0.5\nexpect no Advert"), "");
+  Run(20);
+  IAdverts::Current().ShowInterstitial(Ads::TileAdChance::PassLevelInterstitialChance);
+  EXPECT_EQ(Play("wait 0.5\nexpect Advert\nwait 5\nexpect no Advert"), "");
+}
+
+TEST_F(AdPlayTest, AnOfferPaysOnceAndOnlyForAnAdvertWatchedToItsEnd) {
+  OpenLevel(35);
+  WinLevel();
+  const int coins = Coins();
+  EXPECT_EQ(Play("tap MoreCoins\nwait 2\ntap Advert/Close\nwait 2.9\nexpect tips_text \"You closed\""), "");
+  EXPECT_EQ(Coins(), coins);
+  Run(5);
+  EXPECT_EQ(Play("tap MoreCoins\nwait 9\nexpect no Advert\nwait 2\nexpect no MoreCoins"), "");
+  const int paid = Coins() - coins;
+  EXPECT_GT(paid, 0);
+  Run(5);
+  EXPECT_EQ(Coins() - coins, paid);
+}
+
+TEST_F(AdPlayTest, ALongAdvertPaysAndAMissingOneIsSaid) {
+  auto& service = dynamic_cast<App::SimulatedAdverts&>(Engine::AdMediation::Current());
+  service.SetScripts(Engine::Json::Parse(R"({"rew_1": [{"Network": "Reef", "Length": 60}, {"Error": 204}]})"));
+  int paid = 0;
+  const auto offer = [&] { IAdverts::Current().ShowReward("reward_more_level_coin", [&] { ++paid; }); };
+  offer();
+  EXPECT_EQ(Play("wait 0.5\nexpect tips_text \"not available\""), "");
+  Run(100);  // the watch over the empty pool
+  offer();
+  EXPECT_EQ(Play("wait 59\nexpect Advert\nwait 2\nexpect no Advert"), "");
+  EXPECT_EQ(paid, 1);
+  service.SetScripts(Engine::Json::Parse(Engine::Resources::Text("Device/Adverts").value()));
+}
+
+}  // namespace
