@@ -5,7 +5,6 @@
 
 #include "engine/draw/DecodedTexture.h"
 #include "engine/draw/Graphics.h"
-#include "engine/draw/SharedDriver.h"
 
 using namespace Engine;
 
@@ -26,10 +25,10 @@ void DecodeBackground(benchmark::State& state) {
 }
 BENCHMARK(DecodeBackground)->Unit(benchmark::kMillisecond);
 
-// On the main thread, where the driver cannot be shared: a step in each frame. slowest: of them, in milliseconds.
+// On the main thread, a step in each frame. slowest: of them, in milliseconds; a driver without a graphics chip makes
+// room for the whole picture in the first one.
 void HandOverBackground(benchmark::State& state) {
   Graphics::Instance().OpenOffScreen();
-  SharedDriver::Close();
   const std::string png = Background();
   double slowest = 0;
   int steps = 0;

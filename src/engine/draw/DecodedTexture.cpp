@@ -8,12 +8,9 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/draw/MipLevels.h"
-#include "engine/draw/SharedDriver.h"
 
 namespace Engine {
 namespace {
-
-constexpr size_t All = std::numeric_limits<size_t>::max();
 
 struct Made : DecodedTexture {
   Made(std::string name, std::vector<Pixels> levels) : DecodedTexture(std::move(name), std::move(levels)) {}
@@ -26,10 +23,7 @@ DecodedTexture::DecodedTexture(std::string name, std::vector<Pixels> levels)
 
 DecodedTexture::Ptr DecodedTexture::FromBytes(std::string_view bytes, std::string name) {
   auto pixels = PictureFile::Read(bytes);
-  if (!pixels) return nullptr;
-  const Ptr texture = std::make_shared<Made>(std::move(name), MipLevels(std::move(*pixels)));
-  SharedDriver::Use([&] { texture->Upload(All); });
-  return texture;
+  return pixels ? std::make_shared<Made>(std::move(name), MipLevels(std::move(*pixels))) : nullptr;
 }
 
 void DecodedTexture::MakeRoom() {
@@ -42,10 +36,8 @@ void DecodedTexture::MakeRoom() {
   }
 }
 
-size_t DecodedTexture::HandOver(size_t bytes) { return Graphics::Instance().IsOpen() ? Upload(bytes) : 0; }
-
-size_t DecodedTexture::Upload(size_t bytes) {
-  if (_level == _levels.size()) return 0;
+size_t DecodedTexture::HandOver(size_t bytes) {
+  if (_level == _levels.size() || !Graphics::Instance().IsOpen()) return 0;
   if (_handle == 0) MakeRoom();
   glBindTexture(GL_TEXTURE_2D, _handle);
   size_t done = 0;
@@ -66,7 +58,7 @@ size_t DecodedTexture::Upload(size_t bytes) {
 }
 
 unsigned DecodedTexture::Handle() {
-  HandOver(All);
+  HandOver(std::numeric_limits<size_t>::max());
   return _handle;
 }
 

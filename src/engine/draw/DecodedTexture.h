@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// A picture that was decoded beside the main thread. The driver gets it there as well, or piece by piece on the main
-// thread where it cannot be shared, so that no frame waits for a large one.
+// A picture that was decoded beside the main thread and goes to the graphics driver piece by piece, so that no frame
+// waits for a large one.
 class DecodedTexture : public Texture {
  public:
   using Ptr = std::shared_ptr<DecodedTexture>;
@@ -13,8 +13,8 @@ class DecodedTexture : public Texture {
   // Any thread. Null for a damaged picture.
   static Ptr FromBytes(std::string_view bytes, std::string name);
 
-  // Hands over some of the rows that are left, about as many as `bytes` hold, and answers how much that was: 0 when the
-  // driver has them all, or when there is no driver. Main thread.
+  // Hands over some rows, about as many as `bytes` hold, and answers how much that was: 0 when the driver has them all,
+  // or when there is no driver. Main thread.
   size_t HandOver(size_t bytes);
   // Who draws it earlier waits for the rest.
   unsigned Handle() override;
@@ -24,7 +24,6 @@ class DecodedTexture : public Texture {
 
  private:
   void MakeRoom();
-  size_t Upload(size_t bytes);
 
   std::vector<Pixels> _levels;  // each is given back once the driver has it
   size_t _level = 0;            // the next row that goes there

@@ -8,7 +8,6 @@
 #include <utility>
 
 #include "engine/base/Log.h"
-#include "engine/draw/SharedDriver.h"
 
 namespace Engine {
 namespace {
@@ -46,19 +45,11 @@ bool Graphics::OpenOffScreen() {
     Log::Error(std::string("No graphics driver for drawing off screen: ") + failed + " failed");
     return false;
   }
-  TakeCurrent();
+  _isOpen = true;
   return true;
 }
 
-void Graphics::TakeCurrent() {
-  _isOpen = true;
-  SharedDriver::Open();
-}
-
-void Graphics::Close() {
-  SharedDriver::Close();
-  _isOpen = false;
-}
+void Graphics::TakeCurrent() { _isOpen = true; }
 
 unsigned Graphics::NewTexture() {
   GLuint texture = 0;

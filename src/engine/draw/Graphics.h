@@ -17,7 +17,7 @@ class Graphics {
   void TakeCurrent();
   bool IsOpen() const { return _isOpen; }
   // At the end of the program: nothing can be drawn after it.
-  void Close();
+  void Close() { _isOpen = false; }
 
   static unsigned NewTexture();
   // Any thread. The texture goes at the start of the next frame.

@@ -1,5 +1,3 @@
-#include <thread>
-
 #include "Stage.h"
 #include "engine/draw/Atlas.h"
 #include "engine/draw/CanvasBox.h"
@@ -7,7 +5,6 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/GroupAlpha.h"
 #include "engine/draw/Mask.h"
-#include "engine/draw/SharedDriver.h"
 
 using namespace Engine;
 
@@ -176,26 +173,12 @@ TEST_F(DrawnScene, BoxesKeepTheirPlaceInTheBoxAbove) {
   EXPECT_EQ(corner->AnchoredPosition(), Vec2(-100, -10));
 }
 
-TEST_F(DrawnScene, OtherThreadsHandPicturesToTheDriver) {
-  ASSERT_TRUE(Graphics::Instance().OpenOffScreen());
-  DecodedTexture::Ptr texture;
-  std::thread([&] {
-    texture = DecodedTexture::FromBytes(PictureFile::WritePng(Pixels::Filled(200, 200, 0xFF0000FF)), "red");
-  }).join();
-  EXPECT_EQ(texture->HandOver(1), 0u) << "nothing is left for the main thread";
-  Add<SpriteView>({0, 0})->SetTexture(texture);
-  Draw();
-  EXPECT_EQ(ColorAt({0, 0}), "#ff0000");
-}
-
 TEST_F(DrawnScene, PicturesFromElsewhereComeInStepsAndGoWithTheirAtlas) {
   Pixels flag = Pixels::Filled(200, 200, 0xFF0000FF);
   for (int x = 0; x < 200 * 100; ++x) *reinterpret_cast<uint32_t*>(flag.At(x % 200, x / 200)) = 0xFF00FF00;
   ASSERT_TRUE(Graphics::Instance().OpenOffScreen());
-  SharedDriver::Close();
   const auto texture = DecodedTexture::FromBytes(PictureFile::WritePng(flag), "flag");
   ASSERT_TRUE(texture);
-  SharedDriver::Open();
   size_t all = 0;
   while (const size_t done = texture->HandOver(10'000)) {
     EXPECT_LT(done, 11'000);
