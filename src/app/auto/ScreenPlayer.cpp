@@ -132,6 +132,19 @@ bool ScreenPlayer::AnswerPopup(bool revives) {
       return true;
     }
   }
+  return CloseAny();
+}
+
+// Events and offers open popups of their own; all of them can be closed.
+bool ScreenPlayer::CloseAny() {
+  const Engine::Node* popups = Things::Find("PopupParent");
+  if (!popups) return false;
+  for (const auto* area : popups->GetAllInChildren<Engine::BoxArea>()) {
+    const Engine::Node& node = *area->Owner();
+    if (node.Name() != "Close" || !Things::Obstacle(node, Things::Middle(node)).empty()) continue;
+    Tap(node);
+    return true;
+  }
   return false;
 }
 

@@ -39,6 +39,7 @@ class ScreenPlayer {
   static const GameView::GamePlayerView* Level();
 
  private:
+  bool CloseAny();
   GameCore::AutoPlayer _player;
 };
 

@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 #include <stdlib.h>
 
+#include <chrono>
 #include <fstream>
+#include <thread>
 
 #include "engine/base/ThreadPool.h"
 #include "engine/device/DeviceProfile.h"
@@ -53,7 +55,11 @@ TEST(WebPages, HandsOnlyWebAddressesToTheBrowserAndThemAsTheyAre) {
   EXPECT_TRUE(WebPages::Current().Open(address));
   ThreadPool::Finish();
   setenv("PATH", path.c_str(), 1);
-  EXPECT_EQ(Files::ReadText(folder / "opened"), address + "\n");
+  const auto opened = [&] { return Files::ReadText(folder / "opened").value_or(""); };
+  for (int tries = 0; tries < 2000 && !opened().ends_with('\n'); ++tries) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(5));
+  }
+  EXPECT_EQ(opened(), address + "\n");
 }
 
 }  // namespace
