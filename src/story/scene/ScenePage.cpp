@@ -7,6 +7,7 @@
 #include "remote/analytics/ServerLog.h"
 #include "story/core/DataManager.h"
 #include "story/core/MainStoryLog.h"
+#include "story/core/files/PreloadManager.h"
 #include "story/entry/MainStorySceneActions.h"
 #include "story/scene/SceneReport.h"
 #include "uikit/screen/_Global.h"
@@ -30,10 +31,9 @@ bool ScenePage::Build(const MainStoryResource::Ptr& resource) {
     DataManager::Instance().OnSceneCreate(resource);
     View().Init(resource);
   } catch (...) {
-    std::error_code ignored;
-    std::filesystem::remove(_sceneData->Ab.Path, ignored);
-    std::filesystem::remove(_sceneData->Json.Path, ignored);
-    MainStoryLog::LogFatal("RG game init failed.", std::current_exception());
+    const std::exception_ptr failure = std::current_exception();
+    DropFiles();
+    MainStoryLog::LogFatal("RG game init failed.", failure);
     Leave();
     return false;
   }
@@ -43,6 +43,15 @@ bool ScenePage::Build(const MainStoryResource::Ptr& resource) {
     MainStoryLog::LogFatal("RGVideo: it cannot be set up", std::current_exception());
   }
   return true;
+}
+
+// The next try fetches and decodes it anew.
+void ScenePage::DropFiles() const {
+  std::error_code ignored;
+  for (const FileRequest* file : {&_sceneData->Ab, &_sceneData->AbPrefab, &_sceneData->Json}) {
+    std::filesystem::remove(file->Path, ignored);
+  }
+  PreloadManager::Instance().ReleaseCurrentSceneResources();
 }
 
 void ScenePage::OnDidAppear() {

@@ -19,6 +19,7 @@ class ScenePage : public Engine::Component {
 
  private:
   bool Build(const MainStoryResource::Ptr& resource);
+  void DropFiles() const;
   void OnDidAppear();
   void OnBackClicked();
   void Leave();

@@ -46,7 +46,9 @@ TEST_F(FinishTest, AFinishedSceneEndsAgainAndPaysNothing) {
   SetRepaired({{101, 4}});
   ForgetReward();
   ASSERT_TRUE(Open({}));
-  EXPECT_EQ(Script("wait 5\nexpect SceneFinishPopup\nwait 2\ntap \"Tap to continue\"\nwait 1").Play(), "");
+  EXPECT_EQ(Script("wait 0.5\ntap BackButton\nwait 5\nexpect SceneFinishPopup\nwait 2\ntap \"Tap to continue\"\nwait 1")
+                .Play(),
+            "");
   EXPECT_EQ(Reward(), "");
   EXPECT_EQ(ActiveScene(), "HomeScene");
 }

@@ -3,6 +3,7 @@
 #include "SceneFixture.h"
 #include "engine/script/Script.h"
 #include "kit/features/IStoryFeatures.h"
+#include "story/core/files/PreloadManager.h"
 
 using Engine::Script;
 using Engine::Things::Find;
@@ -37,6 +38,8 @@ TEST_F(RepairTest, APaidItemPopsInAndTheNextOnesAskForTheirRepair) {
   EXPECT_TRUE(IsAsking(2) && IsAsking(3));
   EXPECT_FALSE(IsThere("Hand"));
   EXPECT_EQ(Script("expect g1/a1\nexpect no g1/b1\nexpect g2/b2\nexpect no g2/a2").Play(), "");
+  EXPECT_EQ(Script("tap BackButton\nwait 0.5").Play(), "");
+  EXPECT_EQ(ActiveScene(), "HomeScene");
 }
 
 TEST_F(RepairTest, OneLabelIsOpenAtATime) {
@@ -99,8 +102,10 @@ TEST_F(RepairTest, ASceneThatCannotBeBuiltIsFetchedAnew) {
   SetRepaired({});
   for (const Pack& pack : {Pack{.LeftOut = "a2"}, Pack{.View = R"({"children": {"Item": {}, "b-3": {}}})"}}) {
     const auto scene = Data().GetSceneMetaBySceneID(101);
+    Engine::Files::WriteSafely(scene->AbPrefab.Path, "its view template");
     EXPECT_FALSE(Open(pack));
-    EXPECT_FALSE(scene->Json.Exists());
+    EXPECT_FALSE(scene->Json.Exists() || scene->AbPrefab.Exists());
+    EXPECT_EQ(Story::PreloadManager::Instance().GetCurrentSceneResource(), nullptr);
     EXPECT_EQ(ActiveScene(), "HomeScene");
     Run(0.5);
   }
