@@ -7,6 +7,7 @@
 #include "game/view/popups/BuyPropPopup.h"
 #include "home/boosters/PreGamePopupManager.h"
 #include "kit/assets/LoadAssetPath.h"
+#include "remote/config/LanguageManager.h"
 
 using Foundation::QVLifecycleManager;
 
@@ -21,7 +22,11 @@ void PreGameProp::Init(PreGamePropMeta& meta) {
   gamePropStatus->Owner()->SetActive(isUnlocked);
   countDownBg->SetActive(isUnlocked && meta.IsUnLimit());
   ShowChosen(false);
-  if (!isUnlocked) return;
+  if (!isUnlocked) {
+    unlockLevel->SetText(
+        Remote::LanguageManager::Instance().GetTextWithId(103014, "", {std::to_string(meta.UnlockLevel())}));
+    return;
+  }
 
   icon->SetSprite("Common/" + App::LoadAssetPath::GetAssetMainSpriteName(meta.GetAssetEnum()));
   if (meta.IsUnLimit()) {
@@ -88,6 +93,7 @@ void PreGameProp::Describe(Engine::TypeBuilder<PreGameProp>& type) {
   type.Member("countDownBg", &PreGameProp::countDownBg);
   type.Member("countDown", &PreGameProp::countDown);
   type.Member("unlock", &PreGameProp::unlock);
+  type.Member("unlockLevel", &PreGameProp::unlockLevel);
   type.Member("icon", &PreGameProp::icon);
   type.Method("OnClick", &PreGameProp::OnClick);
 }

@@ -29,6 +29,7 @@ class PreGameProp : public Engine::Component {
   Engine::Ref<Engine::Node> countDownBg;
   Engine::Ref<Engine::TextView> countDown;
   Engine::Ref<Engine::Node> unlock;  // the locked look
+  Engine::Ref<Engine::TextView> unlockLevel;
   Engine::Ref<Engine::SpriteView> icon;
   bool _isSelected = false;
   PreGamePropMeta* _meta = nullptr;

@@ -13,9 +13,9 @@ int PreGamePropMeta::EndTime() const {
 }
 int PreGamePropMeta::CountDownTime() const { return EndTime() - Player::TimeHelper::Now(); }
 
-bool PreGamePropMeta::IsUnlock() const {
-  return Player::Ferrule::RootAttr().level.current_level >= AssetHelper::GetUnlockLevel(static_cast<int>(_type));
-}
+int PreGamePropMeta::UnlockLevel() const { return AssetHelper::GetUnlockLevel(static_cast<int>(_type)); }
+
+bool PreGamePropMeta::IsUnlock() const { return Player::Ferrule::RootAttr().level.current_level >= UnlockLevel(); }
 
 int PreGamePropMeta::GetPropNumber() const { return AssetHelper::GetPropLeftCount(static_cast<int>(_type)); }
 

@@ -13,6 +13,7 @@ class PreGamePropMeta {
   int CountDownTime() const;  // seconds until then, negative once they have passed
   bool IsUnLimit() const { return CountDownTime() > 0; }
   Player::AssetEnum GetAssetEnum() const { return IsUnLimit() ? _unLimitType : _type; }
+  int UnlockLevel() const;
   bool IsUnlock() const;
   int GetPropNumber() const;  // of the counted form
   bool CanBeUsed() const { return IsUnLimit() || GetPropNumber() > 0; }
