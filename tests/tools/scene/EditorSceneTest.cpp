@@ -5,6 +5,7 @@
 #include <random>
 #include <set>
 
+#include "app/auto/ScreenPlayer.h"
 #include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
 #include "engine/scene/Node.h"
@@ -13,7 +14,6 @@
 #include "engine/script/Things.h"
 #include "game/core/level/DataPersistHelper.h"
 #include "game/core/variant/LevelDupParameter.h"
-#include "kit/scenes/SceneActions.h"
 #include "support/WholeGame.h"
 #include "tools/Project.h"
 #include "tools/editor/board/LevelEditorView.h"
@@ -186,6 +186,7 @@ TEST_F(EditorSceneTest, ALevelIsSavedInTheLineOfItsId) {
   Do("tap Level/Save\nexpect ConfirmAlert \"已存在\"\ntap ConfirmAlert/Yes");
   auto now = linesOf();
   EXPECT_THAT(now[5], testing::StartsWith("L0002,,t0002,0,3|"));
+  EXPECT_EQ(std::ranges::count(now[5], ','), std::ranges::count(now[0], ','));
   now[5] = old[5];
   EXPECT_EQ(now, old);
 
@@ -205,8 +206,14 @@ TEST_F(EditorSceneTest, ATestPlayComesBackToTheBoard) {
   const size_t count = TileCount();
   Do("key Q");
   for (int i = 0; i < 3; ++i) Click({8, 9});
-  Do("tap Level/Play\nexpect coreplayView\nexpect no Editor\nwait 2");
-  App::SceneActions::BackToHomeScene();
+  Do("tap Level/Play\nexpect coreplayView\nexpect no Editor");
+  App::ScreenPlayer player(1);
+  player.AwaitBoard();
+  while (!player.IsLevelOver()) ASSERT_TRUE(player.TapNext());
+  for (int seconds = 0; seconds < 20 && App::ScreenPlayer::Level(); ++seconds) {
+    FrameLoop::Instance().StepFor(1);
+    player.AnswerPopup(false);
+  }
   Do("expect Editor\nexpect no coreplayView");
   EXPECT_EQ(TileCount(), count + 3);
   Do("key Z");

@@ -12,7 +12,6 @@ namespace Tools {
 
 namespace {
 
-constexpr const char* ShowsAll = "无限制";
 constexpr int SmallestGroupCount = 4;
 
 DataManager& Data() { return DataManager::Instance(); }
@@ -25,7 +24,6 @@ void LevelEditor::Init() {
   _clickPanel->Init(Bind(this, &LevelEditor::OnPointerClick));
   EditorKeys::Pressed().Add(Bind(this, &LevelEditor::TakeKey));
   _groupRandomCount->SetText("5");
-  _showMaxZ->SetText(ShowsAll);
   LoadEditorData(Data().CurrentEditorData());
   Data().OnCurrentEditorDataUpdated.Add(Bind(this, &LevelEditor::LoadEditorData));
   Data().OnCurrentShowMaxZChanged.Add(Bind(this, &LevelEditor::OnCurrentShowMaxZChanged));
@@ -50,9 +48,19 @@ void LevelEditor::TakeKey(const std::string& key) {
 void LevelEditor::LoadEditorData(const Document& document) {
   _levelEditorView->LoadEditorData(document);
   _commands->SetBoard(document);
+  ShowLimit();
 }
 
-void LevelEditor::OnCurrentShowMaxZChanged(int, ShowMaxZMode) { _commands->ClearAllHistory(); }
+void LevelEditor::OnCurrentShowMaxZChanged(int, ShowMaxZMode) {
+  _commands->ClearAllHistory();
+  ShowLimit();
+}
+
+// Without one the empty field says so itself.
+void LevelEditor::ShowLimit() {
+  const int limit = Data().CurrentEditorData()->CurrentShowMaxZ();
+  _showMaxZ->SetText(limit == LevelEditorData::ShowAllZIndex ? "" : std::to_string(limit));
+}
 
 // --- Buttons and fields
 
@@ -63,13 +71,12 @@ void LevelEditor::MoveLeft() { Data().MoveButtonPressed(DataMoveDirection::Left)
 void LevelEditor::MoveDown() { Data().MoveButtonPressed(DataMoveDirection::Down); }
 void LevelEditor::MoveRight() { Data().MoveButtonPressed(DataMoveDirection::Right); }
 
-void LevelEditor::ShowAllLayers() {
-  _showMaxZ->SetText(ShowsAll);
-  Data().ResetShowMaxZ(LevelEditorData::ShowAllZIndex);
-}
+void LevelEditor::ShowAllLayers() { Data().ResetShowMaxZ(LevelEditorData::ShowAllZIndex); }
 
 void LevelEditor::OnShowMaxZWritten() {
-  if (const auto limit = ToInt(_showMaxZ->Text())) Data().ResetShowMaxZ(*limit);
+  const std::string& text = _showMaxZ->Text();
+  const auto limit = text.empty() ? LevelEditorData::ShowAllZIndex : ToInt(text);
+  if (limit && *limit != Data().CurrentEditorData()->CurrentShowMaxZ()) Data().ResetShowMaxZ(*limit);
 }
 
 void LevelEditor::GroupRandom() { Data().GroupRandomButtomPressed(); }

@@ -20,6 +20,7 @@ class LevelEditor : public Engine::Component {
   void TakeKey(const std::string& key);
   void LoadEditorData(const Document& document);
   void OnCurrentShowMaxZChanged(int limit, ShowMaxZMode mode);
+  void ShowLimit();
 
   // Of the buttons and fields
   void Undo() { _commands->Undo(); }

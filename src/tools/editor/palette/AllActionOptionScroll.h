@@ -11,7 +11,7 @@ class AllActionOptionScroll : public EditorDialog {
   static void Show();
 
   void Init();
-  void InvokeAffirmativeAction() override { Close(); }
+  void InvokeAffirmativeAction() override {}  // the Return key ends the writing of a weight
   void InvokeNegtiveAction() override { Close(); }
   static void Describe(Engine::TypeBuilder<AllActionOptionScroll>& type);
 
