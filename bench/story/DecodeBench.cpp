@@ -1,9 +1,9 @@
-// Decoding the first scene as it ships. The time is that of the longest frame meanwhile; "held" are the megabytes that
-// the decoded scene takes, "grown" what is left of them after all rounds.
+// Decoding the first scene as it ships. The time is what the main thread works in the longest frame meanwhile; "held"
+// are the megabytes that the decoded scene takes, "grown" what is left of them after all rounds.
 
 #include <benchmark/benchmark.h>
+#include <time.h>
 
-#include <chrono>
 #include <filesystem>
 #include <thread>
 
@@ -17,7 +17,6 @@
 
 namespace {
 
-using Seconds = std::chrono::duration<double>;
 using Story::MainStoryResource;
 using Story::SceneData;
 
@@ -41,7 +40,15 @@ SceneData::Ptr StoredScene() {
   return SceneData::Build(row, items);
 }
 
+// Of this thread's work; others may keep it waiting.
+double Seconds() {
+  timespec now{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+  return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
+}
+
 int Megabytes() {
+  Engine::Graphics::Instance().EmptyBin();
   Foundation::ResourcesUtil::GCCollect();
   return Engine::MemoryUse();
 }
@@ -55,15 +62,15 @@ void LongestFrameWhileDecoding(benchmark::State& state) {
   decoder.FinishCallback = [&](UiKit::ResultCode, const MainStoryResource::Ptr& made) { resource = made; };
   const auto decode = [&] {
     resource = nullptr;
-    Seconds longest{0};
+    double longest = 0;
     decoder.Start();
     while (!resource) {
-      const auto start = std::chrono::steady_clock::now();
+      const double start = Seconds();
       Engine::FrameLoop::Instance().Step(1.0 / 60);
-      longest = std::max<Seconds>(longest, std::chrono::steady_clock::now() - start);
+      longest = std::max(longest, Seconds() - start);
       std::this_thread::sleep_for(std::chrono::milliseconds(2));
     }
-    return longest.count();
+    return longest;
   };
 
   decode();

@@ -207,6 +207,21 @@ TEST_F(StoryFilesTest, ALatePreloadOrTimeOutTakesNoSceneAway) {
   EXPECT_EQ(Preload().Status(), Status::Loaded);
 }
 
+TEST_F(StoryFilesTest, ASceneThatNobodyHoldsIsGone) {
+  Launch();
+  StoreAll();
+  std::weak_ptr<MainStoryResource> scene;
+  LoadHelper::DecodeSceneData(Data().GetCurrentScene(), [&](ResultCode, const auto& resource) {
+    scene = resource;
+    Preload().SetCurrentSceneResources(resource);
+  });
+  FramesUntil([&] { return Preload().Status() == Status::Loaded; });
+  EXPECT_FALSE(scene.expired());
+  Preload().ReleaseCurrentSceneResources();
+  Engine::FrameLoop::Instance().Step(0.001);
+  EXPECT_TRUE(scene.expired());
+}
+
 TEST_F(StoryFilesTest, TheSettingSaysHowLongASceneIsHeld) {
   const struct {
     int Type;

@@ -17,7 +17,7 @@ using Engine::DecodedTexture;
 
 namespace {
 
-constexpr size_t BytesPerFrame = 4 << 20;  // about 3 ms of the driver's time
+constexpr size_t BytesPerFrame = 2 << 20;  // with room for new pictures some 5 ms of a slow driver
 
 bool IsDrawable(const std::string& picture) {
   constexpr int LongestSide = 4096;

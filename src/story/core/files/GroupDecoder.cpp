@@ -26,14 +26,15 @@ void GroupDecoder::Run(std::shared_ptr<UiKit::Decoder> decoder) {
 }
 
 void GroupDecoder::Cancel() {
-  for (const auto& decoder : _decoders) decoder->Cancel();
+  // They hold the resource as well.
+  for (const auto& decoder : std::exchange(_decoders, {})) decoder->Cancel();
   _resource = nullptr;
 }
 
 void GroupDecoder::OnFinished(ResultCode code, std::shared_ptr<UiKit::IResource>) {
   if (!_resource || (code == ResultCode::Ok && !_resource->Ready())) return;
-  const MainStoryResource::Ptr made = std::exchange(_resource, nullptr);
-  if (code != ResultCode::Ok) Cancel();
+  const MainStoryResource::Ptr made = _resource;
+  Cancel();
   FinishCallback(code, code == ResultCode::Ok ? made : nullptr);
 }
 
