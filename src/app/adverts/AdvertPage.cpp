@@ -20,8 +20,8 @@ void AdvertPage::OnUpdate() {
   if (!_advert->IsActive()) return;
   _passed += GameTime::RealDelta();
   const int rest = static_cast<int>(std::ceil(_length - _passed));
-  _countdown->Owner()->SetActive(!IsAtEnd());
-  _countdown->SetText(std::to_string(rest));
+  _countdown->SetActive(!IsAtEnd());
+  _seconds->SetText(std::to_string(rest));
   _end->SetActive(IsAtEnd());
   if (!IsAtEnd()) return;
   _close->SetActive(true);
@@ -38,6 +38,7 @@ void AdvertPage::OnCloseClicked() {
 void AdvertPage::Describe(TypeBuilder<AdvertPage>& type) {
   type.Member("Advert", &AdvertPage::_advert);
   type.Member("Countdown", &AdvertPage::_countdown);
+  type.Member("Seconds", &AdvertPage::_seconds);
   type.Member("End", &AdvertPage::_end);
   type.Member("Close", &AdvertPage::_close);
   type.Method("OnTapped", &AdvertPage::OnTapped);

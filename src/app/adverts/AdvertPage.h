@@ -23,7 +23,8 @@ class AdvertPage : public Engine::Component {
   void OnCloseClicked();
 
   Engine::Ref<Engine::Node> _advert;  // all that can be seen
-  Engine::Ref<Engine::TextView> _countdown;
+  Engine::Ref<Engine::Node> _countdown;
+  Engine::Ref<Engine::TextView> _seconds;
   Engine::Ref<Engine::Node> _end;  // in place of the countdown
   Engine::Ref<Engine::Node> _close;
   double _length = 0;  // seconds of real time, since the game's stands still

@@ -42,6 +42,7 @@ class PolicyTest : public PlayerFixture, protected Remote::IGameConfigIntercepto
 
   int32_t GetPriority() const override { return 0; }
   std::optional<Engine::Value> GetConfigValue(std::string_view key) override {
+    if (key == Broken) throw std::runtime_error("no such setting");
     const Engine::Value* value = Settings.Find(std::string(key));
     return value ? std::optional(*value) : std::nullopt;
   }
@@ -74,6 +75,7 @@ class PolicyTest : public PlayerFixture, protected Remote::IGameConfigIntercepto
   }
 
   Engine::Value::Object Settings;  // instead of those of the table
+  std::string Broken;              // one that cannot be read
   Removal Offer;
   TileAdUtil Adverts;
 };
@@ -175,6 +177,15 @@ TEST_F(PolicyTest, TheGameGoesOnWithoutAdverts) {
   Settings.Set("ad_initialization", 1);
   Settings.Set("dynamic_ad_reward_id", Engine::Value::List{"twice", "twice"});
   EXPECT_EQ(Launch(), LaunchState::Fail);
+}
+
+TEST_F(PolicyTest, ARuleThatFailsRefusesTheAdvertAndStopsNothing) {
+  ASSERT_EQ(Launch(), LaunchState::Success);
+  Broken = "interstitial_level_pass";
+  Adverts.ShowInterstitial(Broken);
+  Broken = "reward_buy_life";
+  EXPECT_FALSE(Adverts.CanShowReward(Broken));
+  EXPECT_EQ(Log.Faults().back(), "AD - The adverts failed|no such setting|P2");
 }
 
 TEST_F(PolicyTest, PriceBoundsAreThoseOfTheCountry) {
