@@ -49,7 +49,7 @@ void SceneView::StartPlay(const SceneData::Ptr& sceneData) {
   const bool isFinished = sceneData->Finished();
   if (isFinished) {
     for (const auto& character : _mainRole) CheerOnce(*character);
-    RefreshProgress(0, true);
+    RefreshProgress(true);
   }
   ServerLog::Log(Platform::ES, "story_scene_list_click",
                  {{"story_current_scene", sceneData->Id()}, {"scene_status", isFinished ? "complete" : "ongoing"}});
@@ -127,10 +127,10 @@ void SceneView::OnItemClick(int index) {
 
 Engine::Routine SceneView::RefreshProgressLater() {
   co_await Engine::Seconds(1.2);
-  RefreshProgress(0, false);
+  RefreshProgress(false);
 }
 
-void SceneView::RefreshProgress(int, bool isReview) {
+void SceneView::RefreshProgress(bool isReview) {
   _progressBar->UpdateProgress(_scene->FinishedItemCount() - 1, true,
                                Bind(this, [this, isReview] { OnRefreshProgressComplete(isReview); }));
 }

@@ -39,7 +39,7 @@ class SceneView : public Engine::Component {
   void ShowClickHints(int startIndex);
   void PlayFixing(int index);
   // isReview: the scene was finished when the player came.
-  void RefreshProgress(int itemIndex, bool isReview);
+  void RefreshProgress(bool isReview);
   void OnRefreshProgressComplete(bool isReview);
 
   void FireEvent(SceneEvent sceneEvent, int itemIndex = 0);
@@ -122,8 +122,8 @@ class SceneView : public Engine::Component {
   Engine::Ref<InteractionArea> interactionArea;    // copied for each item with a bubble
   Engine::Ref<Engine::Particles> itemReplacement;  // copied for each repaired item
   Engine::SoundClip::Ptr putItemAudioClip;         // of a repair
-  Engine::Ref<Engine::VideoPlayer> videoPlayer;    // on the introduction's own object, with its picture
-  Engine::Ref<Engine::SpriteView> firstFarmImg;    // the first picture, until it plays
+  Engine::Ref<Engine::VideoPlayer> videoPlayer;    // on the introduction's own object
+  Engine::Ref<Engine::SpriteView> firstFarmImg;    // shows it
   Engine::Ref<Engine::SpriteView> skipImage;
   Engine::Ref<Engine::SpriteView> fadeBgImage;  // black, over everything
 
@@ -135,7 +135,6 @@ class SceneView : public Engine::Component {
   SceneData::Ptr _scene;
   Engine::Ref<Engine::SpriteView> _sceneImage;  // the copied template, with the scene's picture
   Engine::Ref<Engine::Node> _itemRoot;          // copied for each picture of an item
-  float _sceneScale = 1;                        // canvas units of a pixel of the picture
 
   Characters _mainRole;                                             // those that belong to no item
   std::map<std::string, Engine::Ref<Engine::SpriteView>> _itemMap;  // by layer: "b3"

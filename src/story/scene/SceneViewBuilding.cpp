@@ -76,15 +76,15 @@ void SceneView::FitScene(const MainStoryResource& resource) {
   constexpr int HiddenPixels = 2;
   const Vec2 canvas = UiKit::_Global::CanvasSize();
   const Vec2 size(resource.OriginalTextureWidth, resource.OriginalTextureHeight);
-  _sceneScale = canvas.Y / static_cast<float>(resource.OriginalTextureHeight - HiddenPixels);
+  const float scale = canvas.Y / static_cast<float>(resource.OriginalTextureHeight - HiddenPixels);
   Node* scene = _sceneImage->Owner();
   _sceneImage->SetTexture(resource.BrokenScene());
-  scene->SetLocalScale(scene->LocalScale() * _sceneScale);
+  scene->SetLocalScale(scene->LocalScale() * scale);
   scene->GetOrAdd<CanvasBox>()->SetSize(size);
   floatBg->Owner()->SetLocalScale(scene->LocalScale());
   floatBg->SetSize(size);
   // In a wide window bar and buttons keep to the picture.
-  Owner()->Get<CanvasBox>()->SetWidth(std::min(canvas.X, size.X * _sceneScale));
+  Owner()->Get<CanvasBox>()->SetWidth(std::min(canvas.X, size.X * scale));
 }
 
 // --- The template's items

@@ -54,11 +54,12 @@ TEST_F(FinishTest, AFinishedSceneEndsAgainAndPaysNothing) {
 }
 
 TEST_F(FinishTest, AnIntroductionThatCannotBePlayedIsOver) {
-  SetRepaired({{101, 1}});
+  SetRepaired({{101, 4}, {102, 5}, {103, 1}});
+  Config.Own["story_video_switch"] = 1;
   const auto scene = Data().GetCurrentScene();
   Engine::Files::WriteSafely(scene->Video.Path, "no film");
-  App::IPrefsApi::Current().SetInt("RGVideo_101", 1);
-  ASSERT_TRUE(Open({}));
+  App::IPrefsApi::Current().SetInt("RGVideo_103", 1);
+  ASSERT_TRUE(Open({.Scene = 103}));
   EXPECT_FALSE(Data().IsCurrentSceneNeedShowVideo());
   EXPECT_EQ(Script("expect Icon/Bubble\nwait 1.5\nexpect no Video").Play(), "");
   std::filesystem::remove(scene->Video.Path);

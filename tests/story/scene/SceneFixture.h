@@ -52,7 +52,10 @@ class SceneFixture : public testing::Test {
     std::atexit([] { delete _game; });
   }
 
-  SceneFixture() { App::IConfigProvider::SetCurrent(&Config); }
+  SceneFixture() {
+    App::IConfigProvider::SetCurrent(&Config);
+    Config.Own["story_video_switch"] = 0;  // the films that ship arrive at some moment
+  }
   ~SceneFixture() override {
     EndVisit();
     App::IConfigProvider::SetCurrent(Config.Game);
