@@ -9,6 +9,7 @@
 #include "engine/device/DeviceProfile.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
+#include "framework/popup/PopupManager.h"
 #include "game/core/level/LevelManager.h"
 #include "kit/features/IAdverts.h"
 #include "kit/scenes/SceneActions.h"
@@ -37,8 +38,7 @@ class AdGame : public PlayTest {
   static void TearDownTestSuite() {}
 
   ~AdGame() override {
-    if (App::ScreenPlayer::Level()) App::SceneActions::BackToHomeScene();
-    Run(6);
+    LeaveLevel();
     EXPECT_FALSE(IsThere("Banner/Picture"));
   }
 
@@ -53,6 +53,14 @@ class AdGame : public PlayTest {
     BeAt(number);
     App::SceneActions::GotoGameScene(*GameCore::LevelManager::Instance().GetCurrentLevelId());
     _player.AwaitBoard();
+    Run(1);
+  }
+
+  // Without an end, and without what the home page offers by itself.
+  static void LeaveLevel() {
+    if (App::ScreenPlayer::Level()) App::SceneActions::BackToHomeScene();
+    Run(6);
+    Framework::PopupManager::Instance().PopAll();
     Run(1);
   }
 

@@ -3,6 +3,7 @@
 #include "app/adverts/SimulatedAdverts.h"
 #include "engine/base/GameTime.h"
 #include "foundation/system/QVFSessionMgr.h"
+#include "game/core/service/IExpansionBagViewService.h"
 #include "kit/features/IHomeFeatures.h"
 
 namespace {
@@ -22,8 +23,7 @@ class AdPlayTest : public AdGame {
 TEST_F(AdPlayTest, ABannerLiesBelowTheLevelAndMakesWayForTheShop) {
   OpenLevel(30);
   EXPECT_FALSE(IsThere("Banner/Picture"));
-  App::SceneActions::BackToHomeScene();
-  Run(3);
+  LeaveLevel();
   OpenLevel(31);
   EXPECT_TRUE(IsThere("Banner/Picture"));
   App::IHomeFeatures::Current().PushShop("test");
@@ -62,6 +62,24 @@ TEST_F(AdPlayTest, AnOfferPaysOnceAndOnlyForAnAdvertWatchedToItsEnd) {
   EXPECT_GT(paid, 0);
   Run(5);
   EXPECT_EQ(Coins() - coins, paid);
+}
+
+TEST_F(AdPlayTest, AdvertsHelpWithAFullBarALostLevelAndNoLives) {
+  OpenLevel(36);
+  Level().ShowPopup(PartStatus::Failed);
+  EXPECT_EQ(Play("tap Card/Advert\nwait 11\nexpect no Card/Advert"), "");
+  EXPECT_TRUE(App::ScreenPlayer::Level()) << "the level goes on";
+  LeaveLevel();
+
+  App::SceneActions::GotoGameScene(*GameCore::LevelManager::Instance().GetCurrentLevelId());  // another try
+  EXPECT_EQ(Play("wait 3\ntap LetHelpPopup/Content/Watch\nwait 11\nexpect no LetHelpPopup"), "");
+  EXPECT_EQ(GameManager::GetViewService<GameCore::IExpansionBagViewService>().GetNowExpansionNum(), 1);
+  LeaveLevel();
+
+  Player::Ferrule::RootAttr().life.current_life = 0;
+  App::IHomeFeatures::Current().PushNoMoreLifePopup([] {});
+  EXPECT_EQ(Play("wait 1\ntap Card/Advert\nwait 11"), "");
+  EXPECT_GT(Lives(), 0);
 }
 
 TEST_F(AdPlayTest, ALongAdvertPaysAndAMissingOneIsSaid) {
