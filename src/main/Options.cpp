@@ -13,6 +13,7 @@ Options Options::Read(const std::vector<std::string>& words) {
                        : words[i] == "--check"   ? &options.IsCheck
                        : words[i] == "--gallery" ? &options.IsGallery
                        : words[i] == "--editor"  ? &options.IsEditor
+                       : words[i] == "--batch"   ? &options.IsBatch
                        : words[i] == "--config"  ? &options.IsConfig
                        : words[i] == "--debug"   ? &options.IsDebug
                                                  : nullptr;

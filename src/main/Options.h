@@ -15,6 +15,7 @@ struct Options {
   int Height = 0;
   bool IsGallery = false;                    // shows the framework's widgets
   bool IsEditor = false;                     // opens the level editor
+  bool IsBatch = false;                      // the level bot plays what assets/Editor/AutoBot/autobot.csv lists
   bool IsDebug = false;                      // shows the developers' tools above every scene
   bool IsConfig = false;                     // opens the panel that shows and changes the configuration
   std::optional<int> Notification;           // opens the game as a tap on the planned notification of that id
@@ -22,10 +23,8 @@ struct Options {
   std::filesystem::path Pictures = "saved";  // where its pictures go
 
   static constexpr const char* Help =
-      "velmora [--check] [--editor] [--gallery] [--config] [--debug] [--offscreen] [--size WIDTHxHEIGHT] [--script "
-      "FILE] "
-      "[--pictures "
-      "FOLDER] [--notification ID]\n";
+      "velmora [--check] [--editor] [--batch] [--gallery] [--config] [--debug] [--offscreen] [--size WIDTHxHEIGHT] "
+      "[--script FILE] [--pictures FOLDER] [--notification ID]\n";
 
   // Throws with a message for the player when it does not understand a word.
   static Options Read(const std::vector<std::string>& words);

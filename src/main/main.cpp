@@ -24,6 +24,8 @@
 #include "main/AutoLevel.h"
 #include "main/Options.h"
 #include "tools/Project.h"
+#include "tools/bot/batch/LevelBotBatchRunLauncher.h"
+#include "tools/bot/batch/LevelBotBatchRunManager.h"
 #include "tools/editor/shell/EditorScene.h"
 
 using namespace Engine;
@@ -54,6 +56,11 @@ void RunInWindow(Window& window, Script* script) {
 }
 
 int RunOffScreen(const Options& options, Script* script) {
+  if (options.IsBatch) {
+    do FrameLoop::Instance().Step(1.0 / 60);
+    while (Tools::LevelBotBatchRunManager::IsRunning());
+    return 0;
+  }
   if (!script && options.IsEditor) throw std::runtime_error("Off screen the editor needs a script");
   if (!script) return Main::PlayLevelOffScreen(options.Pictures);
   const std::string failure = script->Play();
@@ -64,10 +71,10 @@ int RunOffScreen(const Options& options, Script* script) {
 
 // Until the home scene is there, or a question that somebody can answer. Steps are short and many; the display gets the
 // first one and then only as many as it can show, since it may hold up each of them.
-void Start(Window* window, bool hasScript, App::VelmoraLaunchManagerType type) {
+void Start(Window* window, bool hasScript, Routine gameStart) {
   using Time = std::chrono::steady_clock;
   Time::time_point nextShown;
-  const RoutineHandle start = RoutineRunner::Shared().Start(App::GameStart::Run(type), "the start");
+  const RoutineHandle start = RoutineRunner::Shared().Start(std::move(gameStart), "the start");
   auto last = Time::now();
   while (start.IsRunning() && !((window || hasScript) && App::GameDialogs::IsOpen())) {
     if (window && !window->TakeEvents()) break;
@@ -106,6 +113,7 @@ int Run(const Options& options) {
   Layers::Register();
   Tools::Project::Folder = VELMORA_PROJECT;
   if (options.IsCheck) return Check();
+  if (options.IsBatch) Folders::SetPersistent(Folders::Persistent() / "batch");  // it uses up what its player owns
   const FolderLock saves(Folders::Persistent());
   FrameLoop::Instance().At(FramePhase::Draw).Add([] { Screen::Instance().Draw(); });
 
@@ -133,10 +141,13 @@ int Run(const Options& options) {
     App::GameStart::Refuse("Velmora is open already.");
   } else if (options.IsGallery) {
     SceneLoader::Load("Gallery");
+  } else if (options.IsBatch) {
+    Start(window.get(), false, App::GameStart::RunWith(std::make_shared<Tools::LevelBotBatchRunLauncher>()));
+    SceneLoader::Load(Tools::LevelBotBatchRunManager::SceneName);
   } else {
     using App::VelmoraLaunchManagerType;
     Start(window.get(), script != nullptr,
-          options.IsEditor ? VelmoraLaunchManagerType::Editor : VelmoraLaunchManagerType::Game);
+          App::GameStart::Run(options.IsEditor ? VelmoraLaunchManagerType::Editor : VelmoraLaunchManagerType::Game));
     if (options.IsEditor && App::GameStart::Refusal().empty()) SceneLoader::Load(Tools::EditorScene::Name);
   }
   const std::string& refusal = App::GameStart::Refusal();

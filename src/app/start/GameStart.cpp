@@ -42,12 +42,15 @@ void GameStart::RegisterComponents() {
 }
 
 Engine::Routine GameStart::Run(VelmoraLaunchManagerType type) {
+  return RunWith(std::make_shared<VelmoraLaunchManager>(type));
+}
+
+Engine::Routine GameStart::RunWith(std::shared_ptr<Framework::LaunchManager> launch) {
   Engine::SceneLoader::Load("LaunchScene");
   StartServices();
   UiKit::GlobalVariable::OnRuntimeInit();
   Player::IReporter::SetCurrent(&BiReporter::Instance());
-  VelmoraLaunchManager launch(type);
-  launch.Start();
+  launch->Start();
   co_await Engine::Until([] { return Framework::LaunchManager::AllDone(); });
 }
 

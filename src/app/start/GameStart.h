@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 #include "app/start/VelmoraLaunchManager.h"
@@ -12,6 +13,7 @@ class GameStart {
  public:
   static void RegisterComponents();
   static Engine::Routine Run(VelmoraLaunchManagerType type = VelmoraLaunchManagerType::Game);
+  static Engine::Routine RunWith(std::shared_ptr<Framework::LaunchManager> launch);  // the steps of a tool
 
   // Tells the player why there is nothing to play, and quits at the press of the button.
   static void Refuse(const std::string& why);

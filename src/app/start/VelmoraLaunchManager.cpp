@@ -2,6 +2,7 @@
 
 #include "app/push/LocalPushHandler.h"
 #include "app/report/CustomAudienceProvider.h"
+#include "app/start/CommonLaunchModules.h"
 #include "app/start/GameStart.h"
 #include "app/start/LaunchList.h"
 #include "app/start/Managers.h"
@@ -15,7 +16,6 @@
 #include "player/FerruleUpgradeModule.h"
 #include "player/config/RawMetaMapperHelper.h"
 #include "player/launch/FerruleLaunchModule_Sync.h"
-#include "remote/analytics/AdTrackingRequester.h"
 #include "remote/analytics/AppsFlyerInfo.h"
 #include "remote/analytics/ServerLog.h"
 #include "remote/launch/AuspexModule.h"
@@ -28,22 +28,6 @@ namespace App {
 using Player::RawMetaMapperHelper;
 
 namespace {
-
-// A step whose work is done at once.
-class ShortModule : public Framework::LaunchModule {
- public:
-  ShortModule(const char* uid, std::function<void()> work) : LaunchModule(uid), _work(std::move(work)) {}
-
- protected:
-  Engine::Routine Launch() override {
-    _work();
-    Finish();
-    co_return;
-  }
-
- private:
-  std::function<void()> _work;
-};
 
 class MainStoryModule : public Framework::LaunchModule {
  public:
@@ -58,11 +42,6 @@ class MainStoryModule : public Framework::LaunchModule {
     Finish();
   }
 };
-
-void RequestTracking() {
-  using Remote::AdTrackingRequester;
-  AdTrackingRequester::RequestWhenNeededWithOpportunity(AdTrackingRequester::Opportunity::ColdStart, {});
-}
 
 void UpgradeSavedData() {
   Framework::UpgraderMgr upgrader;
@@ -115,11 +94,11 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
   auto* tables = add(std::make_shared<Remote::AuspexModule>(RawMetaMapperHelper::GetConfigTables(),
                                                             RawMetaMapperHelper::GetCmsTables(), &audience),
                      {basic});
-  auto* tracking = addShort("AppTrackingRequest", RequestTracking, {tables});
+  auto* tracking = add(std::make_shared<AppTrackingRequestLaunchModule>(), {tables});
   auto* data =
       add(std::make_shared<Player::FerruleLaunchModule_Sync>(Player::Ferrule::GetConfig()), {tracking, tables});
   addShort("Upgrade", UpgradeSavedData, {data});
-  auto* managers = addShort("CommonManager", Managers::InitCommon, {data});
+  auto* managers = add(std::make_shared<CommonManagerLaunchModule>(), {data});
   addShort("UI", Managers::InitPopups, {managers});
   auto* events = addShort("Activity", [] { LaunchList::Run(LaunchList::Activity); }, {managers});
   auto* story = add(std::make_shared<MainStoryModule>(), {managers});

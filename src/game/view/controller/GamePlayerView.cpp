@@ -96,6 +96,7 @@ void GamePlayerView::Init() {
   _pageDuration.Start();
   _reports = std::make_unique<GamePlayPluginLog>();
   InitServices();
+  _botRunner = ILevelBot::Current().MakeRunner(*_service);
   AutoLayout();
   InitUI();
   App::LoadingHelper::OnLoadingFinish();  // each part reports this time when it is shown
@@ -165,6 +166,7 @@ void GamePlayerView::CheckerBoardViewInitFinish() {
   if (ScreenshotManager::Instance().NeedLevelScreenShot()) return BeginScreenshots();
   LevelTip::Push();
   RunFlowsOfPart();
+  _botRunner->StartSimulate();
 }
 
 void GamePlayerView::BeginScreenshots() {
@@ -243,8 +245,9 @@ void GamePlayerView::OnTileClick(GameCore::TileData& tile) {
     _userActionRecorder.OnClickTileFinished(actions);
     HandleHighPressureStatus();
   });
-  const Action finished = Bind(this, [this] {
+  const Action finished = Bind(this, [this, actions] {
     _guideControl->SetShouldShowStrongGuide(false);
+    _botRunner->OnClickTileFinished(actions);
     CheckNow();
   });
   _actionHandler.HandleActions(std::move(actions), *_service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
@@ -268,8 +271,9 @@ void GamePlayerView::UseProp(AssetEnum prop) {
   Tell([this] { _guideControl->OnClickProp(); });
   GameCore::ActionList actions = GameManager::Instance().OnPropClick(prop).Actions;
   Tell([&] { _userActionRecorder.OnUsePropFinished(prop, actions); });
-  const Action finished = Bind(this, [this] {
+  const Action finished = Bind(this, [this, prop, actions] {
     SetPropClickDisabled(false);
+    _botRunner->OnUsePropFinished(prop, actions);
     CheckNow();
   });
   _actionHandler.HandleActions(std::move(actions), *_service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
@@ -364,8 +368,9 @@ void GamePlayerView::HideBars(Action hidden) {
 void GamePlayerView::PlayRevive(GameCore::ReviveResult revive) {
   Tell([&] { _userActionRecorder.OnUsePropFinished(revive.ReviveProp, revive.ActionModels); });
   // A revive that could move no tile leaves the bar full: then the question comes again.
-  const auto finished = Bind(this, [this] {
+  const auto finished = Bind(this, [this, revive] {
     _bagController->AutoUseInGameUnlimitedProp({});
+    _botRunner->OnUsePropFinished(revive.ReviveProp, revive.ActionModels);
     CheckNow();
   });
   _actionHandler.HandleActions(std::move(revive.ActionModels), *_service, finished,

@@ -11,6 +11,7 @@
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IAutoTestClick.h"
 #include "game/view/api/IEndingLevel.h"
+#include "game/view/api/ILevelBot.h"
 #include "game/view/api/IPropClick.h"
 #include "game/view/api/IScreenshotView.h"
 #include "game/view/api/ITileClick.h"
@@ -114,6 +115,7 @@ class GamePlayerView : public Engine::Component,
   Engine::Ref<Engine::Particles> _celebration;
 
   std::unique_ptr<GameViewService> _service;  // from the start of the level on
+  std::unique_ptr<ILevelBotRunner> _botRunner;
   std::unique_ptr<IGamePlay> _reports;
   std::unique_ptr<BeginnerGuideControl> _guideControl;
   LevelEnding _ending{*this};

@@ -1,0 +1,24 @@
+#include "tools/bot/batch/LevelBotBatchRunInfoView.h"
+
+#include "engine/base/Invariant.h"
+
+namespace Tools {
+
+void LevelBotBatchRunInfoView::UpdateUi(int leftLevelCount, const AutoRunBotLevelInfo& variant) {
+  progressText->SetText(GetProgress(leftLevelCount));
+  curLevelInfoText->SetText("TemplateId: " + variant.TemplateId +
+                            "\n TileTypeCount: " + std::to_string(variant.TileTypeCount) +
+                            " \n RandomeSeed: " + std::to_string(variant.RandomSeed));
+}
+
+std::string LevelBotBatchRunInfoView::GetProgress(int leftLevelCount) const {
+  if (_totalLevelCount == 0) return "0";
+  return Engine::Invariant::ToFixed(100.0 * leftLevelCount / _totalLevelCount, 0) + "%";
+}
+
+void LevelBotBatchRunInfoView::Describe(Engine::TypeBuilder<LevelBotBatchRunInfoView>& type) {
+  type.Member("progressText", &LevelBotBatchRunInfoView::progressText);
+  type.Member("curLevelInfoText", &LevelBotBatchRunInfoView::curLevelInfoText);
+}
+
+}  // namespace Tools

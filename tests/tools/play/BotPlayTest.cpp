@@ -1,0 +1,148 @@
+// The level bot in the real game: on the screen, and on every board that ships.
+
+#include <gmock/gmock.h>
+
+#include "app/play/PlayFixture.h"
+#include "engine/base/Json.h"
+#include "foundation/settings/QVPreferences.h"
+#include "game/core/host/Host.h"
+#include "game/core/level/LevelInfoUtils.h"
+#include "game/core/level/LevelManager.h"
+#include "kit/scenes/SceneActions.h"
+#include "remote/config/QVDBUtil.h"
+#include "tools/bot/LevelBotConfig.h"
+#include "tools/bot/LevelBotUtils.h"
+#include "tools/bot/record/UserActionMeta.h"
+#include "tools/bot/run/LevelBotRunnerWithoutView.h"
+
+using Foundation::QVPreferences;
+using Remote::QVDBUtil;
+
+namespace Tools {
+
+namespace {
+
+// The game's own values, but each level's steps are reported.
+struct ReplayConfig : GameCore::HostConfig {
+  ReplayConfig() { SetCurrent(this); }
+  ~ReplayConfig() override { SetCurrent(&_game); }
+  bool Bool(std::string_view key, bool otherwise) const override {
+    return key == "user_level_replay_report_switch" || _game.Bool(key, otherwise);
+  }
+  int Int(std::string_view key, int otherwise) const override { return _game.Int(key, otherwise); }
+  std::string Text(std::string_view key, const std::string& otherwise) const override {
+    return _game.Text(key, otherwise);
+  }
+  Integers Ints(std::string_view key, const Integers& otherwise) const override { return _game.Ints(key, otherwise); }
+  const Player::ConfigClientTileRawMeta* RowOfTile(int tileId) const override { return _game.RowOfTile(tileId); }
+
+ private:
+  GameCore::HostConfig& _game = Current();
+};
+
+struct ReplayReports : GameCore::HostReports {
+  ReplayReports() { SetCurrent(this); }
+  void Log(const std::string& name, Engine::Value::Object fields) override {
+    if (name == "user_level_replay") Steps = fields.At("replay_info").AsText();
+  }
+  void LogAppAction(const std::string&, int) override {}
+  std::string Steps;
+};
+
+std::vector<UserActionMeta> RowsOfRun(int repeatCount) {
+  return QVDBUtil::GetSqLiteConnection(QVDBUtil::UserDbName)
+      ->Select<UserActionMeta>("WHERE RepeatCount = ? ORDER BY RecordId", {repeatCount});
+}
+
+std::string StepsOfRun(int repeatCount) {
+  std::string steps;
+  for (const UserActionMeta& row : RowsOfRun(repeatCount)) {
+    steps += std::to_string(row.ActionNum) + ":" + row.TileNums + " ";
+  }
+  return steps;
+}
+
+}  // namespace
+
+class BotPlayTest : public PlayTest {
+ protected:
+  ~BotPlayTest() override { LevelBotConfig::IsEnabled = false; }
+
+  // Opens the level and looks on until nothing moves any more; whether it was won.
+  static bool Watch(LevelBotPlayerMode mode, const GameCore::LevelInfo& level) {
+    LevelBotConfig::SetIsInLevelBotMode(true);
+    LevelBotConfig::SetLevelBotMode(mode);
+    App::ScreenPlayer hand(1);
+    App::SceneActions::GotoGameScene(level);
+    hand.AwaitBoard();
+    for (int seconds = 0; seconds < 200 && !LevelBotUtils::IsLevelFinished(); ++seconds) {
+      FrameLoop::Instance().StepFor(1);
+    }
+    const bool isWon = LevelBotUtils::IsLevelFinished();
+    FrameLoop::Instance().StepFor(3);
+    if (!isWon) Level().ShowOutOfSpacePopupGiveUp();
+    GoHome(hand);
+    return isWon;
+  }
+};
+
+TEST_F(BotPlayTest, ItPlaysOnTheScreenAndRepeatsRuns) {
+  BeAt(3);
+  const GameCore::LevelInfo level = *GameCore::LevelManager::Instance().GetLevelInfoByIndex(2);
+  LevelBotConfig::IsEnabled = true;
+  ReplayReports reports;
+  {
+    const ReplayConfig config;
+    ASSERT_TRUE(Watch(LevelBotPlayerMode::AutoRun, level));
+  }
+  EXPECT_EQ(LevelBotConfig::GetLevelBotMode(), LevelBotPlayerMode::None);
+  const std::string steps = StepsOfRun(1);
+  ASSERT_FALSE(steps.empty());
+
+  QVPreferences::SetInt(LevelBotConfig::KeyAutoRunBotReplayRepeatCount, 1);
+  EXPECT_TRUE(Watch(LevelBotPlayerMode::LocalHistoryRun, level));
+  EXPECT_EQ(StepsOfRun(2), steps);
+
+  LevelBotConfig::SetServerHistory(reports.Steps);
+  EXPECT_TRUE(Watch(LevelBotPlayerMode::ServerHistoryRun, level)) << reports.Steps;
+  EXPECT_EQ(StepsOfRun(3), steps);
+}
+
+TEST_F(BotPlayTest, SwitchedOffItLeavesTheLevelToThePlayer) {
+  BeAt(3);
+  LevelBotConfig::SetIsInLevelBotMode(true);
+  LevelBotConfig::SetLevelBotMode(LevelBotPlayerMode::AutoRun);
+  App::ScreenPlayer hand(1);
+  hand.OpenLevel();
+  const size_t tiles = TilesInPlay().size();
+  FrameLoop::Instance().StepFor(3);
+  EXPECT_EQ(TilesInPlay().size(), tiles);
+  EXPECT_TRUE(GameManager::GetViewService<GameCore::IBagViewService>().GetBagTiles().empty());
+  const auto& props = GameManager::GetViewService<GameCore::IPropViewService>();
+  const int magnets = props.GetPropLeftCount(AssetEnum::magneto);
+  GameManager::Instance().OnPropClick(AssetEnum::magneto);
+  EXPECT_EQ(props.GetPropLeftCount(AssetEnum::magneto), magnets - 1);
+  Level().ShowOutOfSpacePopupGiveUp();
+  GoHome(hand);
+}
+
+TEST_F(BotPlayTest, EveryShippedBoardComesToAnEnd) {
+  BeAt(100);
+  const auto list = Engine::Json::Parse(Engine::Resources::Text("VelmoraLevelData/AllTemplates").value_or(""));
+  int wins = 0;
+  int boards = 0;
+  for (const auto& id : list["Templates"].AsList()) {
+    SCOPED_TRACE(id.AsText());
+    Player::Ferrule::DoAction("gain_reward", "503_30");
+    GameCore::LevelInfo level;
+    level.PartInfos = {GameCore::LevelInfoUtils::CreateLevelManually(id.AsText(), 5, 1, 100, 5)};
+    ASSERT_TRUE(GameManager::Instance().InitGame(level));
+    LevelBotRunnerWithoutView().StartRun();
+    wins += LevelBotUtils::IsLevelFinished();
+    ++boards;
+  }
+  RecordProperty("won", std::to_string(wins) + " of " + std::to_string(boards));
+  EXPECT_GT(wins, boards / 2);
+}
+
+}  // namespace Tools
