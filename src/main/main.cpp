@@ -56,7 +56,7 @@ void RunInWindow(Window& window, Script* script) {
 }
 
 int RunOffScreen(const Options& options, Script* script) {
-  if (options.IsBatch) {
+  if (!script && options.IsBatch) {
     do FrameLoop::Instance().Step(1.0 / 60);
     while (Tools::LevelBotBatchRunManager::IsRunning());
     return 0;
@@ -142,7 +142,8 @@ int Run(const Options& options) {
   } else if (options.IsGallery) {
     SceneLoader::Load("Gallery");
   } else if (options.IsBatch) {
-    Start(window.get(), false, App::GameStart::RunWith(std::make_shared<Tools::LevelBotBatchRunLauncher>()));
+    Start(window.get(), script != nullptr,
+          App::GameStart::RunWith(std::make_shared<Tools::LevelBotBatchRunLauncher>()));
     SceneLoader::Load(Tools::LevelBotBatchRunManager::SceneName);
   } else {
     using App::VelmoraLaunchManagerType;

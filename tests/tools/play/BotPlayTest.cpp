@@ -3,7 +3,9 @@
 #include <gmock/gmock.h>
 
 #include "app/play/PlayFixture.h"
+#include "engine/asset/Catalogue.h"
 #include "engine/base/Json.h"
+#include "engine/script/Script.h"
 #include "foundation/settings/QVPreferences.h"
 #include "game/core/host/Host.h"
 #include "game/core/level/LevelInfoUtils.h"
@@ -122,6 +124,36 @@ TEST_F(BotPlayTest, SwitchedOffItLeavesTheLevelToThePlayer) {
   const int magnets = props.GetPropLeftCount(AssetEnum::magneto);
   GameManager::Instance().OnPropClick(AssetEnum::magneto);
   EXPECT_EQ(props.GetPropLeftCount(AssetEnum::magneto), magnets - 1);
+  Level().ShowOutOfSpacePopupGiveUp();
+  GoHome(hand);
+}
+
+TEST_F(BotPlayTest, ItsPanelOpensAnyVariant) {
+  BeAt(3);
+  Engine::Node* overlay = Engine::Catalogue::Create("Debug/Overlay");
+  EXPECT_EQ(Engine::Script(R"(
+    tap Switch
+    tap AllButtons/LevelBotPanel
+    tap LevelBotPanel/TemplateId
+    type t0001
+    tap LevelBotPanel/TileTypeCount
+    type 3
+    tap LevelBotPanel/TileTypeCountB
+    type 1
+    tap LevelBotPanel/RandomSeed
+    type 7
+    tap LevelBotPanel/AutoRun
+    expect LevelBotPanel/AutoRun
+    tap LevelBotPanel/TowerLucky
+    type 100
+    tap LevelBotPanel/AutoRun
+  )")
+                .Play(),
+            "");  // nothing opens while a number is missing
+  App::ScreenPlayer hand(1);
+  hand.AwaitBoard();
+  EXPECT_EQ(LevelBotUtils::GetLevelDupIdFromLevelPlayData(LevelBotUtils::RunningBoard()), "t0001_3|7|100|1");
+  overlay->DestroyNow();
   Level().ShowOutOfSpacePopupGiveUp();
   GoHome(hand);
 }

@@ -63,6 +63,7 @@ void LevelBotPanel::Play(LevelBotPlayerMode mode) {
                                                         .RandomSeed = *randomSeed,
                                                         .TowerLucky = *towerLucky,
                                                         .TileTypeCountB = *tileTypeCountB}));
+  Owner()->SetActive(false);
 }
 
 void LevelBotPanel::Describe(Engine::TypeBuilder<LevelBotPanel>& type) {

@@ -21,7 +21,7 @@ class LevelBotPanel : public App::DebugPanel {
   void OnClickReplay();
   void OnClickRemoteReplay();
   void OnClickExpandOneInBag();
-  void Play(LevelBotPlayerMode mode);
+  void Play(LevelBotPlayerMode mode);  // nothing while one of the four numbers is missing
 
   Engine::Ref<Engine::Node> _expandOneInBagMark;
 };
