@@ -40,7 +40,11 @@ const Sprite* PictureOf(const MarkedCharacter& character, const TextForm& form) 
 class Composer {
  public:
   Composer(std::string_view text, const TextForm& form, const Rect& area)
-      : _form(form), _area(area), _characters(ReadMarks(text)), _cells(_characters.size()) {
+      : _form(form),
+        _area(area),
+        _characters(ReadMarks(text)),
+        _cells(_characters.size()),
+        _limit(form.IsWrapping && area.Width > 0 ? area.Width * 1.0001f : INFINITY) {
     std::u32string codes;
     for (const MarkedCharacter& each : _characters) codes.push_back(each.Code);
     _breaks = FindLineBreaks(codes);
@@ -59,6 +63,7 @@ class Composer {
       scale = low;
       Break(scale);
     }
+    if (_lines.size() > 1 && _form.Align == TextAlign::Centre) Balance(scale);
     Place(layout, scale);
   }
 
@@ -101,7 +106,6 @@ class Composer {
 
   // Cuts the text into lines. Answers whether it fits its space without cutting words.
   bool Break(float scale) {
-    const float limit = _form.IsWrapping && _area.Width > 0 ? _area.Width * 1.0001f : INFINITY;
     bool fits = true;
     _lines.clear();
     size_t from = 0;
@@ -111,7 +115,7 @@ class Composer {
       float x = 0;
       for (; to < _cells.size(); ++to) {
         const float width = _cells[to].Width * EmOf(to, scale);
-        if (x + width > limit && !IsSpace(_characters[to].Code) && to > from) break;
+        if (x + width > _limit && !IsSpace(_characters[to].Code) && to > from) break;
         x += width;
         if (_breaks[to] != LineBreak::None) lastBreak = to + 1;
         if (_breaks[to] == LineBreak::Forced) break;
@@ -136,6 +140,25 @@ class Composer {
     _size = {width, height};
     return fits && (_area.Width <= 0 || width <= _area.Width * 1.0001f) &&
            (_area.Height <= 0 || height <= _area.Height * 1.0001f);
+  }
+
+  // Makes the lines as equal as their number allows, so that none ends in a lonely last word.
+  void Balance(float scale) {
+    const size_t count = _lines.size();
+    const float whole = _limit;
+    if (!std::isfinite(whole)) return;
+    const auto isAsGood = [&](float limit) {
+      _limit = limit;
+      return Break(scale) && _lines.size() == count;
+    };
+    if (!isAsGood(whole)) return;  // words are cut: there is no room to give away
+    float low = 0;
+    float high = whole;
+    for (int i = 0; i < 7; ++i) {
+      const float middle = (low + high) / 2;
+      (isAsGood(middle) ? high : low) = middle;
+    }
+    isAsGood(high);
   }
 
   void AddLine(size_t from, size_t to, float scale) {
@@ -220,6 +243,7 @@ class Composer {
   std::vector<LineBreak> _breaks;
   std::vector<FontFace::Shaped> _letters;
   std::vector<Line> _lines;
+  float _limit;  // of a line's width
   Vec2 _size;
 };
 

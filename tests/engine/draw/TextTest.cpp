@@ -39,6 +39,13 @@ TEST_F(Texts, CountCharactersAndLinesInEveryScript) {
   }
 }
 
+TEST_F(Texts, KeepNoLonelyWordOnTheirLastLine) {
+  auto* view = AddText("one two three four five", {9.5f, 0});
+  ASSERT_EQ(view->LineCount(), 2);
+  const auto& characters = view->Characters();
+  EXPECT_EQ(characters[14].Line, 1) << "only the last word stands there";
+}
+
 TEST_F(Texts, MeasureWithoutBeingShown) {
   auto* view = AddText("Takes tiles out of the bar");
   view->Owner()->SetActive(false);
