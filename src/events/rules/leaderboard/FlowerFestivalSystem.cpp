@@ -39,7 +39,7 @@ int FlowerFestivalSystem::CountItems(const Player::LevelPassUpdateModel& model) 
 
 std::optional<Player::Reward2> FlowerFestivalSystem::GetDefaultJoinReward() const {
   using namespace Foundation;
-  LogManager::LogFatal("Rezoza Dudorida join task reward is null ", nullptr, LogModules::Activity, FatalLevel::P1);
+  LogManager::LogFatal("Flower Festival join task reward is null ", nullptr, LogModules::Activity, FatalLevel::P1);
   return {};
 }
 

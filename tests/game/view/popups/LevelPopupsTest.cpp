@@ -260,7 +260,7 @@ TEST_F(LevelPopupsTest, PropsAreSoldForCoins) {
       {"too little", AssetEnum::undo, 299, false, "Undo", "last tile", false, false, ""},
       {"too little, and a shop", AssetEnum::shuffle, 0, true, "Shuffle", "Mixes", false, true,
        "shop:coreplay_buy_shuffle "},
-      {"a booster", AssetEnum::magic_hat, 900, false, "Magic Hat", "three tiles", true, false, ""},
+      {"a booster", AssetEnum::magic_hat, 900, false, "Magic Hat", "wildcard", true, false, ""},
       {"not for sale", AssetEnum::life, 900, true, "", "", false, false, ""},
   };
   for (const Case& each : cases) {
