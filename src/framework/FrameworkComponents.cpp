@@ -11,6 +11,7 @@
 #include "framework/gallery/Gallery.h"
 #include "framework/layout/AutoLayout.h"
 #include "framework/layout/LayoutControl.h"
+#include "framework/layout/TextPlate.h"
 #include "framework/list/CellButton.h"
 #include "framework/list/IAPScrollView.h"
 #include "framework/list/UITableView.h"
@@ -34,6 +35,7 @@ void RegisterFrameworkComponents() {
   using Types = Engine::ComponentTypes;
   Types::Register<LayoutControl>("LayoutControl");
   Types::Register<AutoLayout>("AutoLayout");
+  Types::Register<TextPlate>("TextPlate", "Text");
   Types::Register<PopupFullScreenCover>("PopupFullScreenCover");
   Types::Register<PopupFullScreenCoverImage>("PopupFullScreenCoverImage");
   Types::Register<PopupFullScreenCoverSample>("PopupFullScreenCoverSample");

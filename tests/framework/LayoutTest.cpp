@@ -3,6 +3,7 @@
 #include "engine/base/FrameLoop.h"
 #include "engine/device/DeviceProfile.h"
 #include "engine/draw/Screen.h"
+#include "engine/draw/SpriteView.h"
 #include "engine/scene/Node.h"
 #include "framework/layout/AutoLayout.h"
 #include "framework/layout/LayoutControl.h"
@@ -74,6 +75,20 @@ TEST_F(LayoutTest, AReturningSceneFitsTheWindowAsItIsNow) {
   Fit(1536, 2048);  // 15.6 units high
   node->SetActive(true);
   EXPECT_NEAR(node->LocalPosition().Y, -5.14f, 0.001f);
+  node->DestroyNow();
+}
+
+TEST_F(LayoutTest, AWideWindowKeepsThePartOfThePictureThatCounts) {
+  Fit(2000, 1000);  // 39 units wide, 19.5 high
+  Engine::Node* node = Engine::Node::Create("background");
+  node->SetActive(false);
+  node->AddComponent<Engine::SpriteView>()->SetSprite(
+      std::make_shared<Engine::Sprite>(Engine::Sprite{"bay", nullptr, 0, 0, 100, 200, {}, {}}));
+  auto* layout = node->AddComponent<AutoLayout>();
+  layout->AspectType = ViewAspectType::AspectFill;
+  layout->Focus = 1;
+  node->SetActive(true);
+  EXPECT_NEAR(layout->GetAdjustedPosition().Y, (78 - 19.5f) / 2, 0.001f);  // its lower edge lies on the screen's
   node->DestroyNow();
 }
 

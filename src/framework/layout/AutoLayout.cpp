@@ -46,6 +46,7 @@ void AutoLayout::FitPicture() {
   const float factor =
       AspectType == ViewAspectType::AspectFit ? std::min(factors.X, factors.Y) : std::max(factors.X, factors.Y);
   view->SetSize(picture * factor / Owner()->LocalScale());
+  _adjustedPosition.Y += (Focus - 0.5f) * std::max(0.0f, picture.Y * factor - LayoutControl::GetScreenSize().Y);
 }
 
 void AutoLayout::OnStart() {
@@ -55,6 +56,7 @@ void AutoLayout::OnStart() {
 
 void AutoLayout::Describe(Engine::TypeBuilder<AutoLayout>& type) {
   type.Member("AspectType", &AutoLayout::AspectType);
+  type.Member("Focus", &AutoLayout::Focus);
   type.Member("IsFixedTop", &AutoLayout::IsFixedTop);
   type.Member("IsFixedBottom", &AutoLayout::IsFixedBottom);
   type.Member("IsFixedCenter", &AutoLayout::IsFixedCenter);

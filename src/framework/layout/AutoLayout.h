@@ -13,6 +13,8 @@ const Engine::EnumNames<ViewAspectType>& NamesOf(ViewAspectType);
 class AutoLayout : public Engine::Component {
  public:
   ViewAspectType AspectType = ViewAspectType::Center;  // Center: the picture stays as it is
+  // Of a picture that fills the screen and is cut: the share of its height, from the top, that stays in sight.
+  float Focus = 0.5f;
   bool IsFixedTop = false;
   bool IsFixedBottom = false;
   bool IsFixedCenter = false;
