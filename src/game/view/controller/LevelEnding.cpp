@@ -148,6 +148,7 @@ void LevelEnding::ShowFailedPopup() {
     return home.PushPreGamePopup(App::PreGamePopupSource::Level_failed, Bind(this, &LevelEnding::TryAgainOrLeave));
   }
   const auto param = std::make_shared<PopupLevelFailedParam>();
+  param->WasClose = _isBegun;
   LevelPopups::Push("LevelFailedPopup", param,
                     Bind(this, [this, param] { TryAgainOrLeave(param->IsClickedTryAgain); }));
 }

@@ -1,5 +1,7 @@
 #include "game/view/popups/GuidePopup.h"
 
+#include <algorithm>
+
 #include "framework/popup/PopupManager.h"
 #include "player/config/ConfigClientLevelTipsRawMeta.h"
 #include "remote/config/LanguageManager.h"
@@ -7,6 +9,8 @@
 namespace GameView {
 
 namespace {
+
+constexpr float LongestSide = 1.8f;  // pictures drawn larger are only sharper
 
 int TitleOf(GuidePopupType type) {
   switch (type) {
@@ -24,6 +28,10 @@ void GuidePopup::WillAppear() {
   _tips->SetText(language.GetTextWithId(tip.TextId, ""));
   _title->SetText(language.GetTextWithId(TitleOf(static_cast<GuidePopupType>(tip.TipsType)), ""));
   _icon->SetSprite("Common/" + tip.ItemPic);
+  if (const auto& picture = _icon->GetSprite()) {
+    const Engine::Vec2 size = picture->Size();
+    _icon->SetSize(size * std::min(1.0f, LongestSide / std::max(size.X, size.Y)));
+  }
   _appearAnimation->Play();
 }
 

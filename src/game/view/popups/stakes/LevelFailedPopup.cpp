@@ -4,6 +4,11 @@
 
 namespace GameView {
 
+void LevelFailedPopup::WillAppear() {
+  _encouragement->SetActive(Param()->WasClose);
+  _window->Arrange();
+}
+
 void LevelFailedPopup::Close(bool isTryAgain) {
   Param()->IsClickedTryAgain = isTryAgain;
   Framework::PopupManager::Instance().Pop(this);
@@ -11,6 +16,8 @@ void LevelFailedPopup::Close(bool isTryAgain) {
 
 void LevelFailedPopup::Describe(Engine::TypeBuilder<LevelFailedPopup>& type) {
   type.Base<PopupBase>();
+  type.Member("Window", &LevelFailedPopup::_window);
+  type.Member("Encouragement", &LevelFailedPopup::_encouragement);
   type.Method("TryAgainButtonPressed", &LevelFailedPopup::TryAgainButtonPressed);
   type.Method("CloseButtonPressed", &LevelFailedPopup::CloseButtonPressed);
 }

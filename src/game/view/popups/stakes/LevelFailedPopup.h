@@ -2,6 +2,7 @@
 
 #include "framework/popup/PopupBaseV2.h"
 #include "game/view/popups/param/PopupLevelFailedParam.h"
+#include "kit/component/PopupWindow.h"
 
 namespace GameView {
 
@@ -10,10 +11,16 @@ class LevelFailedPopup : public Framework::PopupBaseV2<PopupLevelFailedParam> {
  public:
   static void Describe(Engine::TypeBuilder<LevelFailedPopup>& type);
 
+ protected:
+  void WillAppear() override;
+
  private:
   void TryAgainButtonPressed() { Close(true); }
   void CloseButtonPressed() { Close(false); }
   void Close(bool isTryAgain);
+
+  Engine::Ref<App::PopupWindow> _window;
+  Engine::Ref<Engine::Node> _encouragement;
 };
 
 }  // namespace GameView

@@ -5,7 +5,10 @@
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
+#include "game/core/GameManager.h"
+#include "game/core/service/IBagDataService.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
+#include "game/view/widgets/top/LevelTypeView.h"
 #include "kit/features/IAdverts.h"
 #include "kit/features/IHomeFeatures.h"
 #include "player/reward/AssetHelper.h"
@@ -38,6 +41,7 @@ constexpr float Edge = 0.15f;
 
 void OutOfSpacePopup::OnInit() {
   _canShowRewardAd = GamePlayerViewHelper::CanShowBagSpringAd() && IAdverts::Current().CanShowReward(AdPlacement);
+  ShowBar();
   ShowOfferBanner();
   ShowOffers();
   _stakes->Begin();
@@ -46,6 +50,13 @@ void OutOfSpacePopup::OnInit() {
   } else {
     IAdverts::Current().ReportRewardPageShowFail(AdPlacement);
   }
+}
+
+// As it lies below the popup: its length and its colours.
+void OutOfSpacePopup::ShowBar() {
+  const bool isLonger = GameCore::GameManager::Instance().GetDataServices().Bag.GetBagMaxCount() > 7;
+  for (size_t i = 0; i < _bars.size(); ++i) _bars[i]->SetActive(i == (isLonger ? 1 : 0));
+  LevelTypeView::InitAll(*_picture);
 }
 
 void OutOfSpacePopup::ShowOfferBanner() {
@@ -129,6 +140,7 @@ void OutOfSpacePopup::CloseButtonPressed() {
 void OutOfSpacePopup::Describe(Engine::TypeBuilder<OutOfSpacePopup>& type) {
   type.Base<PopupBase>();
   type.Member("Picture", &OutOfSpacePopup::_picture);
+  type.Member("Bars", &OutOfSpacePopup::_bars);
   type.Member("Text", &OutOfSpacePopup::_content);
   type.Member("ContinueBtn", &OutOfSpacePopup::_continueBtn);
   type.Member("AdButton", &OutOfSpacePopup::_adButton);

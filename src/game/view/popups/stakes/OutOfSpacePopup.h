@@ -25,6 +25,7 @@ class OutOfSpacePopup : public Framework::PopupBaseV2<PopupOutOfSpaceParam> {
   void WatchAdButtonPressed();
   void OnStageChanged();
 
+  void ShowBar();
   void ShowOfferBanner();
   void ShowOffers();
   void BuyWithCoins();
@@ -33,6 +34,7 @@ class OutOfSpacePopup : public Framework::PopupBaseV2<PopupOutOfSpaceParam> {
   void TakeClicks() { _isClickedBuy = false; }
 
   Engine::Ref<Engine::Node> _picture;
+  std::vector<Engine::Ref<Engine::Node>> _bars;  // in the picture: of seven places, of eight
   Engine::Ref<Engine::TextView> _content;
   Engine::Ref<OutOfSpaceContinueBtn> _continueBtn;
   Engine::Ref<Engine::Node> _adButton;

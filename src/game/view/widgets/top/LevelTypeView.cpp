@@ -8,8 +8,10 @@ namespace GameView {
 using Player::LevelType;
 
 void LevelTypeView::Init() {
-  if (!_spriteRenderer) return;
   const LevelType type = GameCore::GameManager::Instance().GetLevelInfo().LevelType;
+  if (_hardSign) _hardSign->SetActive(type == LevelType::Hard);
+  if (_superHardSign) _superHardSign->SetActive(type == LevelType::SuperHard);
+  if (!_spriteRenderer) return;
   const std::string& name = type == LevelType::Hard        ? _hardName
                             : type == LevelType::SuperHard ? _superHardName
                                                            : _normalName;
@@ -25,6 +27,8 @@ void LevelTypeView::Describe(Engine::TypeBuilder<LevelTypeView>& type) {
   type.Member("normalName", &LevelTypeView::_normalName);
   type.Member("hardName", &LevelTypeView::_hardName);
   type.Member("superHardName", &LevelTypeView::_superHardName);
+  type.Member("hardSign", &LevelTypeView::_hardSign);
+  type.Member("superHardSign", &LevelTypeView::_superHardSign);
 }
 
 }  // namespace GameView

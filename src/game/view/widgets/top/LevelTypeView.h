@@ -6,7 +6,7 @@
 
 namespace GameView {
 
-// A picture that follows the difficulty of the running level.
+// A picture that follows the difficulty of the running level, and signs that say it. Either may be missing.
 class LevelTypeView : public Engine::Component {
  public:
   void Init();
@@ -18,6 +18,8 @@ class LevelTypeView : public Engine::Component {
  private:
   Engine::Ref<Engine::SpriteView> _spriteRenderer;
   std::string _normalName, _hardName, _superHardName;  // in the atlas "Common"
+  Engine::Ref<Engine::Node> _hardSign;
+  Engine::Ref<Engine::Node> _superHardSign;
 };
 
 }  // namespace GameView
