@@ -11,8 +11,8 @@ target_link_libraries(test_headers PRIVATE GTest::gtest)
 
 # velmora_layer(NAME USES layer... LIBRARIES target...)
 # Makes the library of the folder that calls it, from all its sources. Its headers are reached as
-# "folder/Header.h", and only by the layers that name it under USES: each layer has an include folder
-# of its own that holds nothing but a link to its sources.
+# "folder/Header.h", and only by the layers above it: each layer has an include folder of its own that
+# holds nothing but a link to its sources.
 function(velmora_layer name)
   cmake_parse_arguments(LAYER "" "" "USES;LIBRARIES;WITHOUT" ${ARGN})
   file(RELATIVE_PATH folder ${CMAKE_SOURCE_DIR}/src ${CMAKE_CURRENT_SOURCE_DIR})

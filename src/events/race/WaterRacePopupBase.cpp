@@ -1,6 +1,5 @@
 #include "events/race/WaterRacePopupBase.h"
 
-#include "engine/base/Invariant.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
 #include "remote/config/LanguageManager.h"
@@ -28,8 +27,7 @@ void WaterRacePopupBase::Refresh() {
 }
 
 void WaterRacePopupBase::ShowDescription(int textId, const std::string& insertion) {
-  const std::string text = Remote::LanguageManager::Instance().GetTextWithId(textId, "{0}");
-  descriptionText->SetText(Engine::Invariant::Replace(text, "{0}", insertion));
+  descriptionText->SetText(Remote::LanguageManager::Instance().GetTextWithId(textId, "{0}", {insertion}));
 }
 
 void WaterRacePopupBase::Describe(Engine::TypeBuilder<WaterRacePopupBase>& type) {

@@ -43,17 +43,14 @@ FeatureMap FeatureMaps::Read(Stored& stored) {
     stored.Features.emplace();
     return {};
   }
-  try {
+  LogManager::Guard("AB GetSavedFeatureDict failed", LogModules::Auspex, FatalLevel::P2, [&] {
     FeatureMap features;
     const Value file = Json::Parse(FileUtils::ReadAllTextAsync(FileOf(stored)).get());
     if (!file.IsObject()) throw Json::Error("no object of features");
     for (const auto& [id, feature] : file.AsObject()) ReadInto(feature, features[id]);
     stored.Features = std::move(features);
-    return *stored.Features;
-  } catch (...) {
-    LogManager::LogFatal("AB GetSavedFeatureDict failed", std::current_exception(), LogModules::Auspex, FatalLevel::P2);
-    return {};
-  }
+  });
+  return stored.Features.value_or(FeatureMap());
 }
 
 void FeatureMaps::Save(Stored& stored, const FeatureMap& features) {

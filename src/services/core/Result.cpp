@@ -15,6 +15,14 @@ Result Result::Of(const std::exception_ptr& failure) {
   }
 }
 
+Result Result::Of(const std::function<Result()>& work) {
+  try {
+    return work();
+  } catch (...) {
+    return Of(std::current_exception());
+  }
+}
+
 std::string Result::ToString() const {
   return "[Logic.Result] [" + std::to_string(Errno) + "] [" + Errmsg + "] " + Data.StringValue();
 }

@@ -21,6 +21,7 @@ struct Result {
       : Errno(number), Errmsg(std::move(message)), Data(std::move(data)) {}
   // Of what was thrown: a LogicException keeps its number, all else is an internal error.
   static Result Of(const std::exception_ptr& failure);
+  static Result Of(const std::function<Result()>& work);  // what it answers, or its failure
 
   bool IsOk() const { return Errno == ERRNO_OK; }
   std::string ToString() const;

@@ -39,13 +39,7 @@ template <Engine::Described T>
 bool Gs::SendTask(const Task& task, const ResultCallback& result, IRouter& router) {
   try {
     return router.Send(UriOf(*task), task, [result](const Result& answer) {
-      Result typed = answer;
-      try {
-        if (answer.IsOk()) typed = Result(answer.Data.GetObject<T>());
-      } catch (...) {
-        typed = Result::Of(std::current_exception());
-      }
-      result(typed);
+      result(answer.IsOk() ? Result::Of([&] { return Result(answer.Data.GetObject<T>()); }) : answer);
     });
   } catch (...) {
     result(Result::Of(std::current_exception()));

@@ -44,15 +44,7 @@ bool GsService::Send(const std::string& uri, const Value& data, const ResultCall
 }
 
 void GsService::Answer(const ResultCallback& result, std::function<Result()> work) {
-  _taskQueue.Run([result, work = std::move(work)] {
-    Result answer;
-    try {
-      answer = work();
-    } catch (...) {
-      answer = Result::Of(std::current_exception());
-    }
-    result(answer);
-  });
+  _taskQueue.Run([result, work = std::move(work)] { result(Result::Of(work)); });
 }
 
 GsUser GsService::GetUserInfo() {

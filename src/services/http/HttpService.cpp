@@ -15,15 +15,7 @@ HttpService::HttpService(std::string proxy) : _proxy(std::move(proxy)) {}
 
 bool HttpService::Send(const std::string& uri, const Value& data, const ResultCallback& result) {
   if (Router::Send(uri, data, result)) return true;
-  Engine::ThreadPool::Run([this, uri, data, result] {
-    Result answer;
-    try {
-      answer = Exchange(uri, data);
-    } catch (...) {
-      answer = Result::Of(std::current_exception());
-    }
-    result(answer);
-  });
+  Engine::ThreadPool::Run([this, uri, data, result] { result(Result::Of([&] { return Exchange(uri, data); })); });
   return true;
 }
 

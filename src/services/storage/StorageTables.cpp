@@ -51,15 +51,7 @@ void StorageService::UseTables() {
 }
 
 void StorageService::Answer(const ResultCallback& result, std::function<Value()> work) {
-  _taskQueue.Run([result, work = std::move(work)] {
-    Result answer;
-    try {
-      answer = Result(work());
-    } catch (...) {
-      answer = Result::Of(std::current_exception());
-    }
-    result(answer);
-  });
+  _taskQueue.Run([result, work = std::move(work)] { result(Result::Of([&] { return Result(work()); })); });
 }
 
 SqliteConnection& StorageService::Database() const {

@@ -20,7 +20,7 @@
 #include "home/boosters/WinningStreakManager.h"
 #include "player/Ferrule.h"
 #include "player/TimeHelper.h"
-#include "support/WholeGame.h"
+#include "support/WholeGameTest.h"
 
 using namespace Home;
 using App::PreGamePopupSource;
@@ -29,20 +29,8 @@ using Player::AssetEnum;
 using Player::Ferrule;
 using testing::Pair;
 
-class BoostersTest : public testing::Test {
+class BoostersTest : public TestSupport::WholeGameTest {
  protected:
-  static void SetUpTestSuite() {
-    _game = std::make_unique<TestSupport::WholeGame>();
-    _game->Start();
-    FrameLoop::Instance().StepFor(1);
-  }
-  static void TearDownTestSuite() { _game.reset(); }
-
-  ~BoostersTest() override {
-    Framework::PopupManager::Instance().PopAll();
-    FrameLoop::Instance().StepFor(1);
-  }
-
   static Player::RootAttr& Player() { return Ferrule::RootAttr(); }
   static std::string Play(const std::string& script) { return Engine::Script(script).Play(); }
   static int Count(AssetEnum booster) { return Player().asset.current_assets->GetOr(static_cast<int>(booster), 0); }
@@ -75,9 +63,6 @@ class BoostersTest : public testing::Test {
     void Take(bool play) { Text += play ? "play " : "stay "; }
     std::string Text;
   } _answers;
-
- private:
-  static inline std::unique_ptr<TestSupport::WholeGame> _game;
 };
 
 TEST_F(BoostersTest, TheChosenHatAndTheStreaksMagnetLieOnTheBoard) {

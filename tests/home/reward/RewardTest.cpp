@@ -13,7 +13,7 @@
 #include "player/Ferrule.h"
 #include "player/reward/RewardHelper.h"
 #include "support/FaultRecorder.h"
-#include "support/WholeGame.h"
+#include "support/WholeGameTest.h"
 
 using Engine::FrameLoop;
 using Engine::Vec2;
@@ -32,17 +32,8 @@ namespace {
 int CoinsOfPlayer() { return Ferrule::RootAttr().currency.current_coin; }
 int CoinsShown() { return std::stoi(Engine::Things::TextOf(*Find("Coins/Number"))); }
 
-class RewardTest : public testing::Test {
+class RewardTest : public TestSupport::WholeGameTest {
  protected:
-  static void SetUpTestSuite() {
-    _game = std::make_unique<TestSupport::WholeGame>();
-    _game->Start();
-    FrameLoop::Instance().StepFor(1);
-    PopupManager::Instance().PopAll();
-    FrameLoop::Instance().StepFor(1);
-  }
-  static void TearDownTestSuite() { _game.reset(); }
-
   ~RewardTest() override {
     PopupManager::Instance().PopAll();
     FrameLoop::Instance().StepFor(0.1);
@@ -67,9 +58,6 @@ class RewardTest : public testing::Test {
   int Claims = 0;
   int Closed = 0;
   bool Ended = false;
-
- private:
-  static inline std::unique_ptr<TestSupport::WholeGame> _game;
 };
 
 }  // namespace

@@ -14,7 +14,7 @@
 #include "home/store/shop/IAPShopMetasCreator.h"
 #include "player/Ferrule.h"
 #include "player/events/ILiveEvents.h"
-#include "support/WholeGame.h"
+#include "support/WholeGameTest.h"
 
 using namespace Home;
 using Engine::FrameLoop;
@@ -22,20 +22,9 @@ namespace Things = Engine::Things;
 using Player::Ferrule;
 using testing::ElementsAre;
 
-class ShopTest : public testing::Test {
+class ShopTest : public TestSupport::WholeGameTest {
  protected:
-  static void SetUpTestSuite() {
-    _game = std::make_unique<TestSupport::WholeGame>();
-    _game->Start();
-    FrameLoop::Instance().StepFor(1);
-  }
-  static void TearDownTestSuite() { _game.reset(); }
-
   ShopTest() { Engine::Files::WriteSafely(StoreFile(), "{}"); }
-  ~ShopTest() override {
-    Framework::PopupManager::Instance().PopAll();
-    FrameLoop::Instance().StepFor(1);
-  }
 
   static std::filesystem::path StoreFile() { return Engine::Folders::Persistent() / "store.json"; }
   static void Answer(const std::string& productId, const std::string& outcome) {
@@ -60,9 +49,6 @@ class ShopTest : public testing::Test {
     }
     return groups;
   }
-
- private:
-  static inline std::unique_ptr<TestSupport::WholeGame> _game;
 };
 
 TEST_F(ShopTest, EveryOutcomeHasItsPopupAndTheLoadingEnds) {

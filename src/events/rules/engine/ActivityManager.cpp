@@ -56,11 +56,7 @@ void ActivityManager::Init() {
 void ActivityManager::Tick(Foundation::DateTime now) {
   bool isChanged = false;
   for (const auto& [type, system] : _systems) {
-    try {
-      isChanged |= system->Tick(now);
-    } catch (...) {
-      LogManager::LogFatal(NameOf(type) + " failed", std::current_exception(), LogModules::Activity, FatalLevel::P1);
-    }
+    Guard(type, " failed", [&] { isChanged |= system->Tick(now); });
   }
   // No named action follows for certain, and what has been reported must not happen again after a kill.
   if (isChanged) LogManager::Guard("not saved", LogModules::Activity, FatalLevel::P1, Player::Ferrule::Save);

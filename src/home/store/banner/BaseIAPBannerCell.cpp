@@ -1,6 +1,5 @@
 #include "home/store/banner/BaseIAPBannerCell.h"
 
-#include "engine/base/Invariant.h"
 #include "foundation/data/ValueUtils.h"
 #include "home/store/IAPManager.h"
 #include "player/AssetEnum.h"
@@ -11,10 +10,10 @@ namespace Home {
 
 namespace {
 
-std::string TextOf(const std::string& id, const char* otherwise) {
+std::string TextOf(const std::string& id, const char* otherwise, const std::vector<std::string>& inserts = {}) {
   int number = 0;
   Foundation::ValueUtils::IntTryParse(id, number);
-  return Remote::LanguageManager::Instance().GetTextWithId(number, otherwise);
+  return Remote::LanguageManager::Instance().GetTextWithId(number, otherwise, inserts);
 }
 
 // What a revive with an offer takes out of the bar.
@@ -27,8 +26,7 @@ std::string TileCount() {
 void BaseIAPBannerCell::UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) {
   _meta = std::static_pointer_cast<IAPBannerMeta>(meta);
   titleText->SetText(TextOf(Meta().RawMeta.TitleId, "Special Bundle"));
-  const std::string description = TextOf(Meta().RawMeta.DescriptionId, "Free life refill!");
-  descriptionText->SetText(Engine::Invariant::Replace(description, "{0}", TileCount()));
+  descriptionText->SetText(TextOf(Meta().RawMeta.DescriptionId, "Free life refill!", {TileCount()}));
 }
 
 void BaseIAPBannerCell::UseLabels() const {
