@@ -12,6 +12,13 @@
 #include "story/core/files/PreDownloadManager.h"
 #include "story/core/files/PreloadManager.h"
 #include "story/entry/LoadHelper.h"
+#include "story/entry/MainStorySceneActions.h"
+#include "story/entry/SceneEntry.h"
+#include "story/entry/SceneGuidePopup.h"
+#include "story/entry/home/CurtainEntry.h"
+#include "story/entry/home/EntranceIcon.h"
+#include "story/entry/home/HomeStarAnimation.h"
+#include "story/entry/list/SceneListPopup.h"
 
 namespace Story {
 
@@ -50,7 +57,7 @@ void FinishScenes(DebugMainUi& panel, const std::string& ids) {
 
 void EnterScene(DebugMainUi& panel, const std::string& id) {
   const SceneData::Ptr scene = FindScene(panel, id);
-  if (!scene) return;
+  if (!scene || SceneEntry::IsRunning() || MainStorySceneActions::IsOpen()) return;
   LoadHelper::DownloadSceneData(scene, nullptr, nullptr, [scene](bool isSuccess) {
     if (!isSuccess) return;
     LoadHelper::DecodeSceneData(scene, [](UiKit::ResultCode, const MainStoryResource::Ptr& resource) {
@@ -84,6 +91,15 @@ void StoryFeatures::UpdateStarCount(int offset) { StarDataControl::UpdateStarCou
 int StoryFeatures::GetStarCount() { return StarDataControl::GetStarCount(); }
 bool StoryFeatures::HasNewStars() { return StarDataControl::GetAddStar(); }
 
+void StoryFeatures::FlyStarsToIcon(Engine::Action finished) {
+  EntranceIcon* icon = EntranceIcon::Current();
+  icon ? icon->FlyStarAnimation(finished) : finished();
+}
+
+void StoryFeatures::FlyStar(Engine::Node& parent, Engine::Vec2 from, Engine::Action arrived) {
+  HomeStarAnimation::Fly(parent, from, std::move(arrived));
+}
+
 std::string StoryFeatures::GetHomeBg() {
   const SceneData::Ptr scene = DataManager::Instance().GetCurrentScene();
   return scene ? scene->SceneRawMeta().HomeBg : "";
@@ -111,5 +127,15 @@ bool StoryFeatures::TakeSceneListDue() {
   const bool isHeldBack = std::exchange(data.isNotShowRgSceneListPopOnce, false);
   return std::exchange(data.ShouldShowSceneListPopupOnce, false) && !isHeldBack && data.ConfigSwitch();
 }
+
+void StoryFeatures::ShowSceneListPopup(Engine::Action finished, Engine::Action abortOther) {
+  SceneListPopup::ShowPopup(finished, abortOther);
+}
+
+void StoryFeatures::ShowSceneGuidePopup(Engine::Action finished, Engine::Action abortOther) {
+  SceneGuidePopup::ShowPopup(finished, abortOther);
+}
+
+bool StoryFeatures::EnterStory() { return CurtainEntry::OnEntranceTapped(); }
 
 }  // namespace Story

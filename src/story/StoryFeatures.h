@@ -18,7 +18,12 @@ class StoryFeatures : public App::IStoryFeatures {
   int GetFinishedSceneCount() override;
   int GetStarCount() override;
   bool HasNewStars() override;
+  void FlyStarsToIcon(Engine::Action finished) override;
+  void FlyStar(Engine::Node& parent, Engine::Vec2 from, Engine::Action arrived) override;
   bool TakeSceneListDue() override;
+  void ShowSceneListPopup(Engine::Action finished, Engine::Action abortOther) override;
+  void ShowSceneGuidePopup(Engine::Action finished, Engine::Action abortOther) override;
+  bool EnterStory() override;
 };
 
 }  // namespace Story

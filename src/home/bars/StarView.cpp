@@ -27,12 +27,13 @@ void StarView::UpdateText() {
 }
 
 void StarView::FlyStarAnimation(Engine::Action finishCb) {
-  if (!IStoryFeatures::Current().HasNewStars() || starText->isInit || !starAnimationEnd) {
+  const bool canFly = Owner()->ActiveInTree() && starAnimationEnd;  // below a hidden view it would never arrive
+  if (!IStoryFeatures::Current().HasNewStars() || starText->isInit || !canFly) {
     UpdateText();
     return finishCb();
   }
   _flyFlowComplete = std::move(finishCb);
-  IStoryFeatures::Current().FlyStar(*starAnimationEnd, {0, Framework::LayoutControl::GetLayoutY(-4.5f)},
+  IStoryFeatures::Current().FlyStar(*starAnimationEnd, {0, Framework::LayoutControl::GetLayoutY(starAnimationBegin)},
                                     Bind(this, &StarView::OnStarArrived));
 }
 
@@ -50,6 +51,7 @@ void StarView::StarButtonClicked() {
 }
 
 void StarView::Describe(Engine::TypeBuilder<StarView>& type) {
+  type.Member("starAnimationBegin", &StarView::starAnimationBegin);
   type.Member("starAnimationEnd", &StarView::starAnimationEnd);
   type.Member("getStarAnimation", &StarView::getStarAnimation);
   type.Member("starText", &StarView::starText);

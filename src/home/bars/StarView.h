@@ -5,7 +5,7 @@
 
 namespace Home {
 
-// The star counter of the top bar. It is there when the story is entered from the bottom bar.
+// The number of stars: in the top bar when the story is entered from the bottom bar, else on the story's icon.
 class StarView : public Engine::Component {
  public:
   void OnCreated() override;
@@ -23,6 +23,7 @@ class StarView : public Engine::Component {
   void StarButtonClicked();
   void UpdateText();
 
+  float starAnimationBegin = -4.5f;  // this high on the screen, in its middle
   Engine::Ref<Engine::Node> starAnimationEnd;
   Engine::Ref<Engine::TweenComponent> getStarAnimation;  // its group plays along
   Engine::Ref<StarViewText> starText;

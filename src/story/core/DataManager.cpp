@@ -89,6 +89,14 @@ void DataManager::UnlockRecentlyScene() {
   if (next && !next->Finished()) _recentlyUnlockedSceneData = next;
 }
 
+bool DataManager::TakeNewlyUnlockedScene() {
+  auto& prefs = MainStoryRepository::PrefsApi();
+  const int id = GetRecentlyUnlockedSceneID();
+  const bool isNew = prefs.GetInt(RecentlyUnlockedKey, -1) != id;
+  if (isNew) prefs.SetInt(RecentlyUnlockedKey, id);
+  return isNew;
+}
+
 void DataManager::OnSceneCreate(const MainStoryResource::Ptr& resource) {
   _resource = resource;
   _currentSceneData = resource->Input();

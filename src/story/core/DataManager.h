@@ -51,6 +51,7 @@ class DataManager : public Foundation::Singleton<DataManager>, public Engine::Tr
   SceneData::Ptr GetRecentlyUnlockedScene() const { return _recentlyUnlockedSceneData; }
   int GetRecentlyUnlockedSceneID() const;  // -1 when there is none
   void UnlockRecentlyScene();              // the next one, once the current one is finished
+  bool TakeNewlyUnlockedScene();           // whether another one was unlocked since the last call
 
   StoryFerruleData& FerruleData() { return _ferruleData; }
   void SaveProgress() { _ferruleData.SaveProgress(_sceneMetas); }

@@ -56,10 +56,14 @@ void MainStorySceneActions::GameSceneLoaded() {
   if (Engine::Scene* story = SceneLoader::Find(MainStorySceneName)) SceneLoader::SetActive(story);
 }
 
+bool MainStorySceneActions::IsOpen() {
+  const Engine::Scene* active = SceneLoader::Active();
+  return active && active->Name() == MainStorySceneName;
+}
+
 void MainStorySceneActions::DisablePreScene() {
   const Engine::Scene* home = SceneLoader::Find(App::SceneActions::HomeSceneName);
-  const Engine::Scene* active = SceneLoader::Active();
-  if (!home || !active || active->Name() != MainStorySceneName) return;  // the player has left already
+  if (!home || !IsOpen()) return;
   for (Engine::Node* root : home->Roots()) {
     if (!root->IsActive()) continue;
     _switchedOff.emplace_back(root);

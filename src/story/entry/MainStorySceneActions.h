@@ -21,6 +21,7 @@ class MainStorySceneActions {
   static void LoadScene(const SceneLoadingHandle& handle);
   static void GotoMainStoryScene();  // at once
   static void BackToHomeSceneFromMainStory();
+  static bool IsOpen();  // the player is in the story's scene
 
  private:
   static Engine::Routine Handle(std::shared_ptr<Engine::SceneStep> load, SceneLoadingHandle handle);

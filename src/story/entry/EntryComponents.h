@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Story {
+
+void RegisterEntryComponents();
+
+}  // namespace Story

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/text/TextView.h"
+#include "framework/popup/PopupBaseV2.h"
+#include "story/entry/SceneCard.h"
+#include "story/entry/SceneGuidePopupParam.h"
+#include "story/scene/bubbles/GuideHandAnim.h"
+#include "uikit/image/CacheImage.h"
+
+namespace Story {
+
+// The poster that invites into the current scene: once after the installation, and once for each scene when the stars
+// are enough for all that is left to repair.
+class SceneGuidePopup : public Framework::PopupBaseV2<SceneGuidePopupParam> {
+ public:
+  // abortOther instead of finishedAction: the player has left for the scene.
+  static void ShowPopup(const Engine::Action& finishedAction, const Engine::Action& abortOther);
+
+  static void Describe(Engine::TypeBuilder<SceneGuidePopup>& type);
+
+ protected:
+  void OnInit() override;
+  void DidAppear() override;
+
+ private:
+  static bool TakeOccasion();
+
+  void OnCloseBtnClick();
+  void OnEnterSceneBtnClick();
+  void EnterScene();
+
+  Engine::Ref<SceneCard> _card;
+  Engine::Ref<Engine::TextView> _title;
+  Engine::Ref<UiKit::CacheImage> _picture;
+  Engine::Ref<GuideHandAnim> _guideHand;
+  Engine::Ref<Engine::Node> _closeBtn;
+};
+
+}  // namespace Story

@@ -1,0 +1,23 @@
+#include "story/entry/SceneNoInternetPopup.h"
+
+#include "framework/popup/PopupManager.h"
+#include "kit/story/ICoreProvider.h"
+
+namespace Story {
+
+void SceneNoInternetPopup::OnInit() {
+  auto& core = App::ICoreProvider::Current();
+  title->SetText(core.GetTextWithId(130020, "Connection Lost"));
+  content->SetText(core.GetTextWithId(130021, "Please Check Your Network"));
+}
+
+void SceneNoInternetPopup::OnCloseButtonPressed() { Framework::PopupManager::Instance().Pop(this); }
+
+void SceneNoInternetPopup::Describe(Engine::TypeBuilder<SceneNoInternetPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("title", &SceneNoInternetPopup::title);
+  type.Member("content", &SceneNoInternetPopup::content);
+  type.Method("OnCloseButtonPressed", &SceneNoInternetPopup::OnCloseButtonPressed);
+}
+
+}  // namespace Story

@@ -1,0 +1,26 @@
+#include "story/entry/home/MainStoryInitializer.h"
+
+#include <utility>
+
+#include "kit/story/MainStoryRepository.h"
+
+namespace Story {
+
+using App::MainStoryRepository;
+
+void MainStoryInitializer::ActiveAction() {
+  if (!std::exchange(_inited, true)) entranceIcon->Init();
+  entranceIcon->TryShow();
+}
+
+void MainStoryInitializer::LoadBoxIcon() {
+  if (!MainStoryRepository::ConfigProvider().ClientGameConfigBoolValue("story_complete_reward_switch", false)) return;
+  MainStoryRepository::SceneFinishRewardAction().IconRewardBoxSprite =
+      Engine::Sprite::Find("Common/story_box_reward_box_small");
+}
+
+void MainStoryInitializer::Describe(Engine::TypeBuilder<MainStoryInitializer>& type) {
+  type.Member("entranceIcon", &MainStoryInitializer::entranceIcon);
+}
+
+}  // namespace Story

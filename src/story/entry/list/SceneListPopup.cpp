@@ -1,0 +1,60 @@
+#include "story/entry/list/SceneListPopup.h"
+
+#include "engine/scene/Node.h"
+#include "kit/story/MainStoryRepository.h"
+#include "story/core/DataManager.h"
+#include "uikit/input/MgrInput.h"
+#include "uikit/list/RecycleView.h"
+
+namespace Story {
+
+using App::MainStoryRepository;
+using Engine::Bind;
+
+namespace {
+constexpr float SpaceAboveCards = 105;
+}
+
+void SceneListPopup::ShowPopup(const Engine::Action& finishedAction, const Engine::Action& abortOther) {
+  DataManager& data = DataManager::Instance();
+  if (!data.ConfigSwitch()) return finishedAction();
+  IsUnlockScene = data.TakeNewlyUnlockedScene();
+  const auto param = std::make_shared<SceneListPopupParam>();
+  data.MainStoryProvider().Show<SceneListPopup>(
+      param, [param, finishedAction, abortOther] { param->JumpToOther ? abortOther() : finishedAction(); });
+}
+
+void SceneListPopup::OnInit() {
+  UiKit::MgrInput::Get(_closeBtn.Get())->onClick = Bind(this, [this](Engine::Node*) { OnCloseBtnClick(); });
+  const auto scrolled = Bind(this, &SceneListPopup::OnScrollValueChanged);
+  _scroll->ValueChanged.Remove(scrolled);
+  _scroll->ValueChanged.Add(scrolled);
+}
+
+void SceneListPopup::WillAppear() {
+  auto* adapter = _scroll->Owner()->Get<SceneListAdapter>();
+  adapter->Init(Bind(this, [this] { Param()->JumpToOther = true; }));
+  _scroll->Owner()->Get<UiKit::RecycleView>()->Init(_scroll.Get(), adapter, SpaceAboveCards, 0);
+  adapter->UpdatePos();
+}
+
+void SceneListPopup::DidAppear() {
+  DataManager::Instance().LogEvent(true, true);
+  MainStoryRepository::EventApi().Raise(OnDidAppearCallback);
+}
+
+void SceneListPopup::OnCloseBtnClick() {
+  Param()->JumpToOther = false;
+  MainStoryRepository::CoreProvider().PlayClickEffect(App::ClickSource::ListClose);
+  DataManager::Instance().MainStoryProvider().Hide<SceneListPopup>();
+}
+
+void SceneListPopup::OnScrollValueChanged(Engine::Vec2) { MainStoryRepository::EventApi().Raise(OnScrollValueChange); }
+
+void SceneListPopup::Describe(Engine::TypeBuilder<SceneListPopup>& type) {
+  type.Base<PopupBase>();
+  type.Member("scroll", &SceneListPopup::_scroll);
+  type.Member("closeBtn", &SceneListPopup::_closeBtn);
+}
+
+}  // namespace Story

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "framework/popup/PopupBaseV2.h"
+#include "story/entry/SceneListPopupParam.h"
+#include "story/entry/list/SceneListAdapter.h"
+#include "uikit/list/ScrollRectFaster.h"
+
+namespace Story {
+
+// The list of all scenes, open at the current one.
+class SceneListPopup : public Framework::PopupBaseV2<SceneListPopupParam> {
+ public:
+  // Events, raised through App::IEventApi.
+  static constexpr const char* OnDidAppearCallback = "SceneListPopup_OnDidAppearCallback";
+  static constexpr const char* OnScrollValueChange = "SceneListPopup_OnScrollValueChange";
+
+  // Opens by itself after a scene was finished. abortOther instead of finishedAction: the player has entered a scene.
+  static void ShowPopup(const Engine::Action& finishedAction, const Engine::Action& abortOther);
+
+  // The current scene was unlocked since the list opened last: its card shows that.
+  static inline bool IsUnlockScene = false;
+
+  static void Describe(Engine::TypeBuilder<SceneListPopup>& type);
+
+ protected:
+  void OnInit() override;
+  void WillAppear() override;
+  void DidAppear() override;
+  void DidDisappear() override { IsUnlockScene = false; }
+
+ private:
+  void OnCloseBtnClick();
+  void OnScrollValueChanged(Engine::Vec2);
+
+  Engine::Ref<UiKit::ScrollRectFaster> _scroll;
+  Engine::Ref<Engine::Node> _closeBtn;
+};
+
+}  // namespace Story
