@@ -7,6 +7,7 @@
 #include "engine/base/FrameLoop.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Screen.h"
+#include "foundation/settings/QVPreferences.h"
 #include "layers/Layers.h"
 #include "support/Folders.h"
 #include "support/TestFolder.h"
@@ -20,6 +21,8 @@ class WholeGame {
     Engine::Folders::SetPackage(TestSupport::BuildFolder() + "/package");
     Engine::Folders::SetPersistent(Folder / "data");
     Engine::Folders::SetCache(Folder / "cache");
+    // The story's first invitation would lie over the home page.
+    Foundation::QVPreferences::SetInt("MainStorySceneGuidePopup_HasShow_ColdStart", 1);
     Engine::Log::SetPrinting(false);
     Engine::Screen::Instance().SetDrawing(false);
     Layers::Register();

@@ -14,8 +14,8 @@
 #include "kit/story/MainStoryRepository.h"
 #include "story/core/DataManager.h"
 #include "story/core/StarDataControl.h"
+#include "story/entry/LoadHelper.h"
 #include "story/entry/MainStorySceneActions.h"
-#include "story/scene/ScenePage.h"
 #include "support/WholeGame.h"
 
 // The page of a scene in the whole game, with small pictures, on a clock that goes with the frames.
@@ -104,7 +104,8 @@ class SceneFixture : public testing::Test {
   };
 
   // Loads the story's scene and shows the page. False when it could not be built.
-  static bool Open(const Pack& pack) {
+  static bool Open(const Pack& pack) { return Show(Decoded(pack)); }
+  static Story::MainStoryResource::Ptr Decoded(const Pack& pack) {
     const auto scene = Data().GetSceneMetaBySceneID(pack.Scene);
     Engine::Value::List layers;
     Engine::OrderedMap<std::string, Engine::Texture::Ptr> pictures;
@@ -128,12 +129,12 @@ class SceneFixture : public testing::Test {
     view->Template = Engine::Catalogue::ReadTemplate(pack.View, "test");
     resource->SetPictures(cutOuts);
     resource->SetView(view);
-    return Show(resource);
+    return resource;
   }
   static bool Show(const Story::MainStoryResource::Ptr& resource) {
-    Story::MainStorySceneActions::GotoMainStoryScene();
-    Run(0.1);
-    return Engine::Things::Find("Game")->Get<Story::ScenePage>()->SetParams(resource);
+    Story::LoadHelper::GotoScene(resource);
+    Run(0.05);
+    return Story::MainStorySceneActions::IsOpen();
   }
 
   static void Run(double seconds) { Engine::FrameLoop::Instance().StepFor(seconds); }

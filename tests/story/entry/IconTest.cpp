@@ -1,0 +1,59 @@
+// The story's icon on the home page.
+
+#include "EntryFixture.h"
+#include "kit/features/IStoryFeatures.h"
+
+using App::IStoryFeatures;
+using Engine::Things::Find;
+using Engine::Things::TextOf;
+
+class IconTest : public EntryFixture {
+ protected:
+  static std::string Stars() { return TextOf(*Find("Icon/Stars")); }
+};
+
+TEST_F(IconTest, ItComesAliveWithEnoughStars) {
+  SetRepaired({});
+  SetStars(0);
+  Story::StarDataControl::SetAddStar(false);
+  ComeHome();
+  ASSERT_TRUE(Await("StoryIcon/Icon"));
+  EXPECT_EQ(Play("expect no Icon/RedPoint"), "");
+  SetStars(1);
+  Story::StarDataControl::SetAddStar(false);
+  ComeHome();
+  EXPECT_EQ(Play("wait 1\nexpect Icon/RedPoint\nexpect \"Mend the garden bench\""), "");
+  EXPECT_EQ(Stars(), "1");
+  Run(5);
+  EXPECT_EQ(Find("Icon/Tips")->LocalScale().X, 0);
+
+  Config.Own["story_scene_entrance_type"] = 2;
+  ComeHome();
+  EXPECT_FALSE(IsThere("StoryIcon/Icon"));
+}
+
+TEST_F(IconTest, AStarFliesInBeforeTheNumberChanges) {
+  SetRepaired({});
+  SetStars(2);
+  Story::StarDataControl::SetAddStar(false);
+  ComeHome();
+  ASSERT_TRUE(Await("StoryIcon/Icon"));
+  Run(1);
+  IStoryFeatures::Current().UpdateStarCount(1);
+  Ends ends;
+  IStoryFeatures::Current().FlyStarsToIcon(ends.Finish);
+  Run(0.5);
+  EXPECT_EQ(Stars(), "2");
+  EXPECT_EQ(ends.Finished, 0);
+  Run(1);
+  EXPECT_EQ(Stars(), "3");
+  EXPECT_EQ(ends.Finished, 1);
+  EXPECT_FALSE(IsThere("RewardStar") || IStoryFeatures::Current().HasNewStars());
+
+  IStoryFeatures::Current().UpdateStarCount(1);
+  Engine::Node* icon = Find("StoryIcon/Icon");
+  icon->SetActive(false);
+  IStoryFeatures::Current().FlyStarsToIcon(ends.Finish);
+  EXPECT_EQ(ends.Finished, 2) << "nothing can fly to a hidden icon";
+  icon->SetActive(true);
+}

@@ -1,0 +1,90 @@
+// The list of scenes and the poster, which open by themselves on the home page.
+
+#include "EntryFixture.h"
+#include "kit/features/IStoryFeatures.h"
+#include "player/Ferrule.h"
+#include "story/entry/SceneGuidePopup.h"
+
+using App::IStoryFeatures;
+using Story::SceneGuidePopup;
+
+class ListTest : public EntryFixture {
+ protected:
+  ListTest() { Player::Ferrule::DoAction("level_jump", 30); }  // all scenes are open to the player
+  ~ListTest() override { Player::Ferrule::DoAction("level_jump", 1); }
+
+  static void ShowList(Ends& ends) { IStoryFeatures::Current().ShowSceneListPopup(ends.Finish, ends.Abort); }
+};
+
+TEST_F(ListTest, ANewSceneIsUnlockedOnce) {
+  SetRepaired({{101, 4}});
+  App::IPrefsApi::Current().SetInt("RescueGameManager_RecentlyUnlockedSceneID", 101);
+  Ends ends;
+  ShowList(ends);
+  EXPECT_EQ(Play("wait 0.8"), "");
+  EXPECT_TRUE(IsBlocked()) << "while the lock opens";
+  EXPECT_EQ(Play("wait 1\nexpect HandPlace/Hand\nexpect \"Windmill Orchard\"\nexpect \"Coming Soon\""), "");
+  EXPECT_FALSE(IsBlocked());
+  EXPECT_EQ(Play("tap SceneListPopup/Panel/PopupPanel/Close\nwait 0.5"), "");
+  EXPECT_EQ(ends.Finished, 1);
+
+  ShowList(ends);
+  EXPECT_EQ(Play("wait 0.8"), "");
+  EXPECT_FALSE(IsBlocked());
+}
+
+TEST_F(ListTest, ACardLeadsIntoItsScene) {
+  SetRepaired({{101, 4}});
+  Preload(102);
+  Ends ends;
+  ShowList(ends);
+  EXPECT_EQ(Play("wait 2\ntap \"Help!\"\nwait 1.5"), "");
+  EXPECT_EQ(ActiveScene(), "MainStory");
+  EXPECT_EQ(Engine::SceneLoader::Loaded().size(), 2u);
+  EXPECT_EQ(Data().GetCurrentScene()->Id(), 102);
+  EXPECT_FALSE(IsThere("SceneListPopup") || IsBlocked());
+  EXPECT_EQ(ends.Aborted, 1);
+  EXPECT_EQ(ends.Finished, 0);
+}
+
+TEST_F(ListTest, ThePosterHasItsOccasions) {
+  const struct {
+    const char* Name;
+    int Stars;
+    int Repaired;
+    bool IsFirstStart;
+    bool Opens;
+  } cases[] = {{"first start", 0, 0, true, true},
+               {"no stars", 0, 0, false, false},
+               {"stars for all", 6, 0, false, true},
+               {"stars for the rest", 2, 3, false, true}};
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.Name);
+    SetPosterSeen("ColdStart", !each.IsFirstStart);
+    SetPosterSeen("101", false);
+    SetRepaired({{101, each.Repaired}});
+    SetStars(each.Stars);
+    Ends ends;
+    SceneGuidePopup::ShowPopup(ends.Finish, ends.Abort);
+    EXPECT_EQ(IsThere("SceneGuidePopup"), each.Opens);
+    if (each.Opens) {
+      EXPECT_EQ(Play("wait 0.5\ntap SceneGuidePopup/Panel/PopupPanel/Close\nwait 0.5"), "");
+    }
+    EXPECT_EQ(ends.Finished, 1);
+    SetStars(0);
+    SceneGuidePopup::ShowPopup(ends.Finish, ends.Abort);
+    EXPECT_EQ(ends.Finished, 2) << "it comes once";
+  }
+}
+
+TEST_F(ListTest, ThePosterLeadsIntoTheScene) {
+  SetPosterSeen("ColdStart", false);
+  SetRepaired({});
+  Preload(101);
+  Ends ends;
+  SceneGuidePopup::ShowPopup(ends.Finish, ends.Abort);
+  EXPECT_EQ(Play("wait 0.5\ntap \"Help!\"\nwait 1.5"), "");
+  EXPECT_EQ(ActiveScene(), "MainStory");
+  EXPECT_EQ(ends.Aborted, 1);
+  EXPECT_FALSE(IsBlocked());
+}
