@@ -90,7 +90,9 @@ class BotPlayTest : public PlayTest {
 
 TEST_F(BotPlayTest, ItPlaysOnTheScreenAndRepeatsRuns) {
   BeAt(3);
-  const GameCore::LevelInfo level = *GameCore::LevelManager::Instance().GetLevelInfoByIndex(2);
+  const auto& levels = GameCore::LevelManager::Instance();
+  GameCore::LevelInfo level = *levels.GetLevelInfoByIndex(2);
+  level.PartInfos.push_back(levels.GetLevelInfoByIndex(0)->PartInfos.front());
   LevelBotConfig::IsEnabled = true;
   ReplayReports reports;
   {
