@@ -2,13 +2,12 @@
 
 #include <benchmark/benchmark.h>
 
-#include <filesystem>
-
 #include "engine/base/Files.h"
 #include "game/core/GameManager.h"
 #include "game/core/host/Host.h"
 #include "game/core/level/AutoPlayer.h"
 #include "game/core/level/LevelInfoUtils.h"
+#include "support/TestFolder.h"
 #include "tools/bot/run/LevelBotRunnerWithoutView.h"
 
 namespace {
@@ -24,7 +23,7 @@ template <class Play>
 void PlayLevel(benchmark::State& state, const Play& play) {
   static const RichPlayer player;
   Engine::Folders::SetPackage(VELMORA_PACKAGE_FOLDER);
-  Engine::Folders::SetPersistent(std::filesystem::temp_directory_path() / "velmora_bench_bot");
+  static const TestSupport::TestFolder records;  // in memory: the wait for the disk is not the bot's
   GameCore::LevelInfo level;
   level.PartInfos = {GameCore::LevelInfoUtils::CreateLevelManually("t0100", 5, 1, 100, 5)};
   for (auto _ : state) {

@@ -40,6 +40,7 @@ void LevelBotUserActionRecorder::CheckSavedPlayCount() {
   const bool isSameVariant = QVPreferences::GetString(KeyCurLevelMark) == _levelDupId;
   const int playCount = isSameVariant ? QVPreferences::GetInt(LevelBotConfig::KeyLevelBotRecorderPlayCount) : 0;
   _repeatCount = playCount + 1;
+  const auto oneWrite = QVPreferences::Gather();
   QVPreferences::SetString(KeyCurLevelMark, _levelDupId);
   QVPreferences::SetInt(LevelBotConfig::KeyLevelBotRecorderPlayCount, _repeatCount);
 }
