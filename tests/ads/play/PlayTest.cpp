@@ -84,9 +84,14 @@ TEST_F(AdPlayTest, AdvertsHelpWithAFullBarALostLevelAndNoLives) {
 
 TEST_F(AdPlayTest, ALongAdvertPaysAndAMissingOneIsSaid) {
   auto& service = dynamic_cast<App::SimulatedAdverts&>(Engine::AdMediation::Current());
-  service.SetScripts(Engine::Json::Parse(R"({"rew_1": [{"Network": "Reef", "Length": 60}, {"Error": 204}]})"));
+  service.SetScripts(Engine::Json::Parse(R"({
+    "rew_1": [{"Error": 204}, {"Error": 204}, {"Error": 204}, {"Error": 204}, {"Network": "Reef", "Length": 60}]})"));
+  BeAt(40);
   int paid = 0;
   const auto offer = [&] { IAdverts::Current().ShowReward("reward_more_level_coin", [&] { ++paid; }); };
+  offer();  // perhaps one was loaded before
+  Run(15);
+  paid = 0;
   offer();
   EXPECT_EQ(Play("wait 0.5\nexpect tips_text \"not available\""), "");
   Run(100);  // the watch over the empty pool

@@ -56,12 +56,15 @@ class AdReportsTest : public AdGame {
     return calls;
   }
 
-  // Until the servers have everything.
+  // Until the servers have everything, also on a busy machine.
   static void AwaitSilence() {
-    for (size_t before = 0, now = 1; before != now;) {
+    size_t before = 0;
+    for (int silent = 0; silent < 6; ++silent) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(400));
+      const size_t now =
+          Told("/es").size() + Told("/event_info").size() + Told("/device_info").size() + Told("/ab/action").size();
+      if (now != before) silent = 0;
       before = now;
-      std::this_thread::sleep_for(std::chrono::milliseconds(500));
-      now = Told("/es").size() + Told("/event_info").size() + Told("/device_info").size() + Told("/ab/action").size();
     }
   }
 };

@@ -5,11 +5,11 @@
 
 #include "app/push/LocalPushHandler.h"
 #include "engine/base/FrameLoop.h"
-#include "engine/base/ThreadPool.h"
 #include "foundation/data/DateTimeUtils.h"
 #include "foundation/settings/QVPreferences.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "player/PlayerFixture.h"
+#include "support/AwaitText.h"
 
 namespace App {
 namespace {
@@ -138,9 +138,9 @@ TEST_F(PushTest, WhatFallsDueWhileTheGameRunsReachesTheDesktop) {
     Be(1, hour, 1);
     _desktop->ShowDue();
   }
-  Engine::ThreadPool::Finish();
+  const std::string shown = TestSupport::AwaitText(Folder / "shown");
   setenv("PATH", path.c_str(), 1);
-  EXPECT_EQ(Engine::Files::ReadText(Folder / "shown"), "--app-name=Velmora -- Hello $(date); `date`\n");
+  EXPECT_EQ(shown, "--app-name=Velmora -- Hello $(date); `date`\n");
 }
 
 TEST_F(PushTest, AMinuteHasTheNumberUnderWhichEarlierVersionsHavePlannedIt) {

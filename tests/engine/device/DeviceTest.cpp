@@ -1,13 +1,11 @@
 #include <gtest/gtest.h>
 #include <stdlib.h>
 
-#include <chrono>
 #include <fstream>
-#include <thread>
 
-#include "engine/base/ThreadPool.h"
 #include "engine/device/DeviceProfile.h"
 #include "engine/device/WebPages.h"
+#include "support/AwaitText.h"
 #include "support/Folders.h"
 #include "support/TestFolder.h"
 
@@ -53,13 +51,8 @@ TEST(WebPages, HandsOnlyWebAddressesToTheBrowserAndThemAsTheyAre) {
   EXPECT_FALSE(WebPages::Current().Open("file:///etc/passwd"));
   EXPECT_FALSE(WebPages::Current().Open("--help"));
   EXPECT_TRUE(WebPages::Current().Open(address));
-  ThreadPool::Finish();
+  EXPECT_EQ(TestSupport::AwaitText(folder / "opened"), address + "\n");
   setenv("PATH", path.c_str(), 1);
-  const auto opened = [&] { return Files::ReadText(folder / "opened").value_or(""); };
-  for (int tries = 0; tries < 2000 && !opened().ends_with('\n'); ++tries) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(5));
-  }
-  EXPECT_EQ(opened(), address + "\n");
 }
 
 }  // namespace
