@@ -44,8 +44,10 @@ TEST_F(SurveyScreensTest, TheOneBehindTheIconGoesOnWhereItWasLeft) {
   EXPECT_EQ(TextOf("UserSurvey/Progress"), "1/3");
   const int coins = Root().currency.current_coin;
   EXPECT_EQ(Play("tap UserSurvey\nwait 1\nexpect Page/Progress \"2/3\"\n" + Answer("Often") +
-                 "expect Next \"Submit\"\n" + Answer("Yes") + "wait 1\ntap Several/Tap\nwait 4"),
+                 "expect Next \"Submit\"\n" + Answer("Yes") + "wait 1"),
             "");
+  EXPECT_EQ(Root().currency.current_coin, coins + 100);  // before the tap, which may never come
+  EXPECT_EQ(Play("tap Several/Tap\nwait 4"), "");
   EXPECT_EQ(Root().currency.current_coin, coins + 100);
   EXPECT_FALSE(IsThere("UserSurvey"));
 }

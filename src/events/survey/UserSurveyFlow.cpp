@@ -7,9 +7,7 @@
 #include "events/survey/UserSurveyQuestionPopup.h"
 #include "framework/popup/PopupManager.h"
 #include "home/reward/AssetsPopup.h"
-#include "player/Ferrule.h"
 #include "player/Request.h"
-#include "player/reward/RewardHelper.h"
 
 namespace Events {
 
@@ -48,11 +46,7 @@ void UserSurveyFlow::ShowReward(const Param& param) {
   reward->Reward = survey.Reward;
   reward->TitleId = 142001;
   reward->TipId = 151005;
-  reward->OnClick = [survey] {
-    const std::string content = Player::RewardHelper::ConvertRewardToStr(*survey.Reward);
-    const bool isGranted = Player::Ferrule::DoAction("gain_reward_and_report", content, "user_survey");
-    if (isGranted) SurveyReport::Send("survey_reward_claim", survey);
-  };
+  reward->OnClick = [survey] { SurveyReport::Send("survey_reward_claim", survey); };  // granted with the last answer
   PopupManager::Instance().Push<Home::AssetsPopup>(reward, param->FinishCb);
 }
 

@@ -5,6 +5,7 @@
 #include "events/rules/survey/UserSurveyMgr.h"
 #include "events/survey/SurveyReport.h"
 #include "framework/popup/PopupManager.h"
+#include "player/reward/RewardHelper.h"
 #include "remote/config/LanguageManager.h"
 
 namespace Events {
@@ -48,11 +49,13 @@ void UserSurveyQuestionPopup::NextButtonPressed() {
                       {"survey_answer_id", question.Answers[_answer].Id},
                       {"survey_question_type", question.Type}});
   ++_question;
-  UserSurveyMgr::Instance().PostQuestionFinished(survey.SurveyId, _question, QuestionCount());
+  const std::string reward = survey.Reward ? Player::RewardHelper::ConvertRewardToStr(*survey.Reward) : "";
+  const bool isSaved =
+      UserSurveyMgr::Instance().PostQuestionFinished(survey.SurveyId, _question, QuestionCount(), reward);
   if (question.IsBasic) UserSurveyMgr::SaveBasicUserProperty(question, _answer);
   if (_question < QuestionCount()) return ShowQuestion();
   SurveyReport::Send("survey_finish", survey);
-  Param()->GoesOn = true;
+  Param()->GoesOn = isSaved;
   PopupManager::Instance().Pop(this);
 }
 

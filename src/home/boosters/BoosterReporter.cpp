@@ -40,8 +40,7 @@ void BoosterReporter::ReportPreGameInfo(const Reward2& reward) const {
 void BoosterReporter::ReportWinningStreakInfo(const Reward2& reward) const {
   ForEachBooster(reward, [](AssetEnum booster) {
     PropReportHelper::PropUse(booster);
-    Ferrule::DoAction("gain_reward_and_report", std::to_string(static_cast<int>(booster)) + "_1", SourceWinning);
-    Ferrule::DoAction("use_prop", booster, SourceWinning);
+    Ferrule::DoAction("use_won_prop", booster, SourceWinning);
   });
 }
 

@@ -114,6 +114,12 @@ void UseProp(AssetEnum asset, std::string source) {
   AssetReport::Use(asset, 1, source);
 }
 
+// Won and used at once, in one save: a kill in between cannot leave it to the player.
+void UseWonProp(AssetEnum asset, std::string source) {
+  Inventory::AddRewardAndReport(std::to_string(static_cast<int>(asset)) + "_1", source);
+  UseProp(asset, source);
+}
+
 void ClaimAreaReward() {
   const int passed = Level().current_level - 1;
   const auto* area = AreaProgress::Find(passed);
@@ -134,6 +140,7 @@ void LevelActions::AddTo(Framework::ActionCollection& actions) {
   actions.Register("level_pass_premium_reward", PassPremiumReward);
   actions.Register("level_pass_award_reward", PassAwardReward);
   actions.Register("use_prop", UseProp);
+  actions.Register("use_won_prop", UseWonProp);
   actions.Register("regenerate_area_info", AreaProgress::Regenerate);
   actions.Register("reward_claim_by_id", ClaimAreaReward);
   actions.Register("_area_init", AreaProgress::Start);

@@ -1,6 +1,7 @@
 #include "player/actions/LiveEventActions.h"
 
 #include "player/Request.h"
+#include "player/actions/Inventory.h"
 #include "player/events/ISystemDebug.h"
 #include "player/events/ISystemUpdate.h"
 
@@ -17,14 +18,18 @@ void BackToHome() {
 void StorySceneFinished(int finishedScenes) { Events().UpdateByStorySceneFinished(finishedScenes); }
 void OpenActivity(ActivityType type) { Events().UpdateByOpenActivityPopup(type); }
 
-void ClaimReward(ActivityType type, int taskId, int index) {
+// The reward is granted and marked claimed in one save: a kill can neither lose it nor pay it twice.
+void ClaimReward(ActivityType type, int taskId, int index, std::string reward, std::string source) {
+  if (!reward.empty()) Inventory::AddRewardAndReport(reward, source);
   Request::GetSystem<ISystemUpdate>(type).ClaimReward(taskId, index);
   Events().TryUpdateInfo();
 }
 void AddItemNumber(ActivityType type, int number) { Request::GetSystem<ISystemDebug>(type).AddItemNumber(number); }
 
 void SurveyDownloadFinished(int surveyId) { Events().UpdateBySurveyDownloadFinished(surveyId); }
-void SurveyQuestionFinished(int surveyId, int finished, int total) {
+// The last answer earns the reward.
+void SurveyQuestionFinished(int surveyId, int finished, int total, std::string reward) {
+  if (finished == total && !reward.empty()) Inventory::AddRewardAndReport(reward, "user_survey");
   Events().UpdateBySurveyQuestionFinished(surveyId, finished, total);
 }
 void SurveyError(int surveyId) { Events().UpdateBySurveyError(surveyId); }
@@ -35,10 +40,10 @@ void LiveEventActions::AddTo(Framework::ActionCollection& actions) {
   actions.Register("back_to_home", BackToHome);
   actions.Register("story_scene_finished", StorySceneFinished);
   actions.Register("open_activity", OpenActivity);
-  actions.Register("claim_reward", ClaimReward);
+  actions.Register("claim_reward", ClaimReward, "", "");
   actions.Register("add_item_number", AddItemNumber);
   actions.Register("user_survey_download_finished", SurveyDownloadFinished);
-  actions.Register("user_survey_question_finished", SurveyQuestionFinished);
+  actions.Register("user_survey_question_finished", SurveyQuestionFinished, "");
   actions.Register("user_survey_error", SurveyError);
 }
 

@@ -89,6 +89,24 @@ TEST_F(TaskTrackTest, ABoughtPassPaysAndGivesLives) {
   EXPECT_EQ(Progress(Pass())[1], std::pair(0, 4));
 }
 
+// Listeners hear of the coins as soon as they are on the disk. A kill at that moment must not leave the reward open.
+TEST_F(TaskTrackTest, ARewardIsSavedTogetherWithItsClaim) {
+  StartGame();
+  WinLevel();
+  const PveTask& gift = *Pass().GetTasks()[0];
+  const auto onDisk = std::filesystem::path(Folder / "killed");
+  Player::Ferrule::AddObserver("currency.current_coin", [&](const auto&...) {
+    std::filesystem::copy_file(File, onDisk, std::filesystem::copy_options::overwrite_existing);
+  });
+  const int coins = Root().currency.current_coin;
+  EXPECT_TRUE(ActivityClaim::Claim(Type::TilePass, gift.GetTaskId(), 1, gift.GetFreeReward().GetTaskReward()));
+
+  std::filesystem::copy_file(onDisk, File, std::filesystem::copy_options::overwrite_existing);
+  StartGame();
+  EXPECT_EQ(Root().currency.current_coin, coins + 50);
+  EXPECT_EQ(Pass().GetTasks()[0]->GetFreeReward().GetTaskRewardState(), TaskRewardState::Claimed);
+}
+
 TEST_F(TaskTrackTest, OneLevelMayCompleteSeveralStagesOfTheHunt) {
   SetStages({"1,5,,1,50,100_10,", "2,5,,2,100,100_10,", "3,5,,3,150,100_10,"});
   StartGame();

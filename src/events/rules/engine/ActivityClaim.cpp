@@ -6,7 +6,6 @@
 namespace Events {
 
 using Player::ActivityType;
-using Player::Ferrule;
 
 namespace {
 
@@ -25,10 +24,8 @@ const char* SourceOf(ActivityType type) {
 }  // namespace
 
 bool ActivityClaim::Claim(ActivityType type, int taskId, int rewardId, const std::optional<Player::Reward2>& reward) {
-  const bool isGranted =
-      !reward ||
-      Ferrule::DoAction("gain_reward_and_report", Player::RewardHelper::ConvertRewardToStr(*reward), SourceOf(type));
-  return isGranted && Ferrule::DoAction("claim_reward", type, taskId, rewardId);
+  const std::string content = reward ? Player::RewardHelper::ConvertRewardToStr(*reward) : "";
+  return Player::Ferrule::DoAction("claim_reward", type, taskId, rewardId, content, SourceOf(type));
 }
 
 }  // namespace Events

@@ -8,7 +8,7 @@ namespace Events {
 // How the screens of all events hand out rewards.
 class ActivityClaim {
  public:
-  // Grants the reward and then marks it claimed. Where the grant fails nothing is claimed, and the reward stays open.
+  // Grants the reward and marks it claimed, both or neither: where the grant fails the reward stays open.
   static bool Claim(Player::ActivityType type, int taskId, int rewardId, const std::optional<Player::Reward2>& reward);
 };
 

@@ -112,9 +112,10 @@ std::vector<UserSurveyQuestionMeta> UserSurveyMgr::GetSurveyQuestionMetas(int su
   return questions;
 }
 
-void UserSurveyMgr::PostQuestionFinished(int surveyId, int finishedCount, int totalCount) {
-  Ferrule::DoAction("user_survey_question_finished", surveyId, finishedCount, totalCount);
+bool UserSurveyMgr::PostQuestionFinished(int surveyId, int finishedCount, int totalCount, const std::string& reward) {
+  const bool isSaved = Ferrule::DoAction("user_survey_question_finished", surveyId, finishedCount, totalCount, reward);
   _progress.CallGuarded("a listener to the progress of a survey", surveyId, finishedCount, totalCount);
+  return isSaved;
 }
 
 // Kept in the default language. There the same answer has the same id, or at least the same place.

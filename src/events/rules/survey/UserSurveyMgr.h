@@ -23,7 +23,8 @@ class UserSurveyMgr : public Foundation::Singleton<UserSurveyMgr>, public Engine
   std::optional<UserSurveyPopupParam> OpenSurvey(const SurveyMeta& survey, int finishedCount, Engine::Action finishCb);
   std::vector<UserSurveyQuestionMeta> GetDisplayQuestionMetas(const SurveyMeta& survey);
 
-  void PostQuestionFinished(int surveyId, int finishedCount, int totalCount);
+  // reward: for the last answer. False: nothing was saved.
+  bool PostQuestionFinished(int surveyId, int finishedCount, int totalCount, const std::string& reward = "");
   void AddSurveyProgressListener(ProgressListener listener) { _progress.Add(std::move(listener)); }
   void RemoveSurveyProgressListener(const ProgressListener& listener) { _progress.Remove(listener); }
 
