@@ -39,6 +39,18 @@ TEST_F(LifeActionsTest, BringLivesBackOneByOne) {
   }
 }
 
+TEST_F(LifeActionsTest, ComeBackAfterTheClockWasAhead) {
+  StartGame();
+  Clock.Milliseconds += 3 * 24 * 3600'000;
+  EXPECT_TRUE(Do("level_fail"));
+  Clock.Milliseconds -= 3 * 24 * 3600'000;
+  EXPECT_TRUE(Do("life_sync"));
+  EXPECT_EQ(Root().life.current_life, 4);
+  Clock.Milliseconds += 31 * 60'000;
+  EXPECT_TRUE(Do("life_sync"));
+  EXPECT_EQ(Root().life.current_life, 5);
+}
+
 TEST_F(LifeActionsTest, RefillForCoinsPurchasesAndAds) {
   StartGame();
   LifeAttr& life = Root().life;

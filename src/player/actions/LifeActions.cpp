@@ -22,7 +22,10 @@ int Period() { return Request::GetLifeRecoverMinute() * SecondsInMinute; }
 // Gives back the lives whose periods have passed.
 void Recover(int max) {
   LifeAttr& life = Life();
-  const int elapsed = TimeHelper::Now() - life.recover_start_timestamp;
+  const int now = TimeHelper::Now();
+  // Begun while the clock was ahead. Else no life would come back until that day.
+  if (life.recover_start_timestamp > now) life.recover_start_timestamp = now;
+  const int elapsed = now - life.recover_start_timestamp;
   if (elapsed <= 0) return;
   const int period = Period();
   const int periods = period == 0 ? 0 : elapsed / period;
