@@ -196,7 +196,7 @@ TEST_F(PlayTest, AStrongHintIsFollowedByATap) {
   }
   const auto match = GameView::BeginnerGuideHelper::GetMatchingTile();
   ASSERT_TRUE(match);
-  EXPECT_EQ(Script("expect StrongGuidePopup \"Click to match 3 tiles\"\n wait 0.5").Play(), "");
+  EXPECT_EQ(Script("expect StrongGuidePopup \"Tap to match 3 tiles\"\n wait 0.5").Play(), "");
   player.Tap(*match->Target);
   FrameLoop::Instance().StepFor(1);
   player.Settle();
