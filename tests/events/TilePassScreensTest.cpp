@@ -101,6 +101,7 @@ TEST_F(TilePassScreensTest, TheEndComesWhileThePopupsAreOpen) {
   Begin(4);
   GoTo(14, 23.9);
   ComeHome();
+  SeeWhatOpens();
   EXPECT_EQ(Play("wait 1\ntap TilePass\nwait 4\ntap Activate\nwait 1\nexpect Content/Buy"), "");
   GoTo(15, 0);
   EXPECT_EQ(Play("wait 2\ntap Content/Buy\nwait 3\ntap Content/Close\nwait 1\nexpect Head/Timer \"Finished\""), "");
