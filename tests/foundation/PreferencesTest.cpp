@@ -120,6 +120,14 @@ TEST_F(PreferencesTest, ADamagedFileIsSetAsideAndTheGameGoesOn) {
   EXPECT_TRUE(std::filesystem::is_directory(Folder / "data/qv_default_prefs.damaged"));
   NewRun();
   EXPECT_EQ(QVPreferences::GetInt("coins"), 3);
+
+  // Once there was an earlier write, its values come back.
+  QVPreferences::SetInt("coins", 4);
+  std::filesystem::resize_file(Folder / "data/qv_default_prefs", 5);
+  for (int run = 0; run < 2; ++run) {
+    NewRun();
+    EXPECT_EQ(QVPreferences::GetInt("coins"), 3);
+  }
 }
 
 TEST_F(PreferencesTest, TakesOverWhatTheEnginesSettingsHold) {

@@ -6,28 +6,39 @@
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
+#include "engine/base/SecondName.h"
 
 namespace Engine {
 
 namespace {
 thread_local SettingsFile* Gathered = nullptr;  // whose changes this thread gathers
+
+// Beside the file: its content before the last write.
+std::filesystem::path LastOf(const std::filesystem::path& file) { return SecondName::Beside(file, ".last"); }
+
+Value::Object Read(const std::filesystem::path& file) {
+  const auto text = Files::ReadText(file);
+  if (!text) throw std::runtime_error("no access");
+  const Value values = Json::Parse(*text);
+  if (!values.IsObject()) throw std::runtime_error("not an object");
+  return values.AsObject();
 }
+}  // namespace
 
 SettingsFile::SettingsFile(std::filesystem::path path) : _path(std::move(path)) {
   std::error_code ignored;
   if (!std::filesystem::exists(_path, ignored)) return;
   try {
-    const auto text = Files::ReadText(_path);
-    if (!text) throw std::runtime_error("no access");
-    const Value values = Json::Parse(*text);
-    if (!values.IsObject()) throw std::runtime_error("not an object");
-    _values = values.AsObject();
+    _values = Read(_path);
   } catch (const std::exception& error) {
-    std::filesystem::path aside = _path;
-    aside += ".damaged";
     Log::Error("The settings in " + _path.string() + " cannot be read (" + error.what() +
-               "); they are set aside and the game starts with new ones");
-    std::filesystem::rename(_path, aside, ignored);
+               "); they are set aside and the game starts with the ones before, or new ones");
+    std::filesystem::rename(_path, SecondName::Beside(_path, ".damaged"), ignored);
+    try {
+      _values = Read(LastOf(_path));
+      SecondName::Give(LastOf(_path), _path);
+    } catch (const std::exception&) {
+    }
   }
 }
 
@@ -77,6 +88,7 @@ void SettingsFile::Write(Value::Object values) {
 
 void SettingsFile::Save() {
   _isSaved = true;
+  SecondName::Give(_path, LastOf(_path));
   if (!Files::WriteSafely(_path, Json::Write(_values, 1)))
     Log::Error("The settings cannot be written to " + _path.string());
 }

@@ -3,31 +3,20 @@
 #include <stdexcept>
 
 #include "engine/base/Files.h"
+#include "engine/base/SecondName.h"
 #include "foundation/log/LogManager.h"
 #include "framework/data/attributes/FerruleLoopThread.h"
 
 namespace Framework {
 
 namespace fs = std::filesystem;
+using Engine::SecondName;
 using Foundation::FatalLevel;
 using Foundation::LogManager;
 using Foundation::LogModules;
 
-namespace {
-fs::path Beside(fs::path file, const char* ending) { return file += ending; }
-
-// Gives the file a second name, whoever had that name before. The file itself stays in place.
-void NameAlso(const fs::path& file, const fs::path& name) {
-  std::error_code error;
-  const fs::path beside = Beside(name, ".new");
-  fs::remove(beside, error);
-  fs::create_hard_link(file, beside, error);
-  if (error) fs::copy_file(file, beside, fs::copy_options::overwrite_existing, error);
-  if (!error) fs::rename(beside, name, error);
-}
-}  // namespace
-
-PersistentManager::PersistentManager(fs::path file) : _file(std::move(file)), _copy(Beside(_file, ".last")) {}
+PersistentManager::PersistentManager(fs::path file)
+    : _file(std::move(file)), _copy(SecondName::Beside(_file, ".last")) {}
 
 PersistentManager::~PersistentManager() = default;
 
@@ -41,8 +30,8 @@ std::unique_ptr<RootAttr> PersistentManager::Load(const MakeRoot& makeRoot) {
   };
   if (read(_file)) return root;
   // Out of the way first, so that no save ever makes a copy of it.
-  fs::rename(_file, Beside(_file, ".bad"), error);
-  if (fs::exists(_copy, error) && read(_copy)) NameAlso(_copy, _file);
+  fs::rename(_file, SecondName::Beside(_file, ".bad"), error);
+  if (fs::exists(_copy, error) && read(_copy)) SecondName::Give(_copy, _file);
   return root;
 }
 
@@ -82,7 +71,7 @@ void PersistentManager::ForceSave(const RootAttr& root, OnAttrSaveToFile callbac
 
 void PersistentManager::Write(const std::string& bytes, uint64_t number) {
   if (number < _written) return;
-  NameAlso(_file, _copy);
+  SecondName::Give(_file, _copy);
   if (!Engine::Files::WriteSafely(_file, bytes)) throw std::runtime_error("cannot write " + _file.filename().string());
   _written = number;
 }
