@@ -31,8 +31,8 @@ EventTrigger* Find(const std::string& name) {
 
 void EventBus::AddListener(const std::string& name, Listener listener) {
   EventTrigger& trigger = AllCallbacks()[name];
-  std::erase_if(trigger.Callbacks, [](const Listener& held) { return !held.IsAlive(); });
   if (std::find(trigger.Callbacks.begin(), trigger.Callbacks.end(), listener) != trigger.Callbacks.end()) return;
+  std::erase_if(trigger.Callbacks, [](const Listener& held) { return !held.IsAlive(); });
   trigger.Callbacks.push_back(std::move(listener));
   ++trigger.Changes;
 }
