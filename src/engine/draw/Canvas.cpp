@@ -3,6 +3,7 @@
 #include <GLES2/gl2.h>
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 
 #include "engine/draw/Effects.h"
@@ -54,6 +55,32 @@ const std::vector<uint16_t>& Triangles() {
     return made;
   }();
   return numbers;
+}
+
+void BindTriangles() {
+  static GLuint buffer = 0;
+  if (buffer != 0) return glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffer);
+  glGenBuffers(1, &buffer);
+  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffer);
+  glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(Triangles().size() * sizeof(uint16_t)),
+               Triangles().data(), GL_STATIC_DRAW);
+}
+
+// Binds a buffer for that many bytes of corners. Three in turn: the driver may still be drawing from the last two, and
+// new memory in each frame costs more than the drawing calls.
+void BindCorners(size_t size) {
+  struct Buffer {
+    GLuint Handle = 0;
+    size_t Size = 0;
+  };
+  static std::array<Buffer, 3> buffers;
+  static size_t turn = 0;
+  Buffer& buffer = buffers[turn++ % buffers.size()];
+  if (buffer.Handle == 0) glGenBuffers(1, &buffer.Handle);
+  glBindBuffer(GL_ARRAY_BUFFER, buffer.Handle);
+  if (size <= buffer.Size) return;
+  buffer.Size = std::bit_ceil(size);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(buffer.Size), nullptr, GL_DYNAMIC_DRAW);
 }
 
 }  // namespace
@@ -173,18 +200,8 @@ void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) 
   Graphics::Instance().EmptyBin();
   for (size_t i = 0; i < _batchCount; ++i) _batches[i].How.Picture->Prepare();
 
-  static GLuint corners = 0;
-  static GLuint triangles = 0;
-  if (corners == 0) {
-    glGenBuffers(1, &corners);
-    glGenBuffers(1, &triangles);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, triangles);
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(Triangles().size() * sizeof(uint16_t)),
-                 Triangles().data(), GL_STATIC_DRAW);
-  }
-  glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, triangles);
-  glBindBuffer(GL_ARRAY_BUFFER, corners);
-  glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(_quadCount * sizeof(Quad)), nullptr, GL_STREAM_DRAW);
+  BindTriangles();
+  BindCorners(_quadCount * sizeof(Quad));
   size_t offset = 0;
   for (size_t i = 0; i < _batchCount; ++i) {
     const auto& made = _batches[i].Corners;
