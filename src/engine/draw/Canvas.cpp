@@ -9,6 +9,7 @@
 #include "engine/draw/Effects.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RenderTarget.h"
+#include "engine/draw/TextureTraits.h"
 
 namespace Engine {
 namespace {
@@ -55,6 +56,12 @@ const std::vector<uint16_t>& Triangles() {
     return made;
   }();
   return numbers;
+}
+
+// Nothing of what lies below shines through: blending, which costs most where the processor draws, changes nothing.
+bool IsOpaque(const Paint& paint, const std::vector<Corner>& corners) {
+  return paint.How == Effect::Plain && TextureTraits::Of(paint.Picture->Handle()).IsOpaque &&
+         std::all_of(corners.begin(), corners.end(), [](const Corner& corner) { return corner.Tint[3] == 255; });
 }
 
 void BindTriangles() {
@@ -218,7 +225,6 @@ void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) 
   glEnable(GL_SCISSOR_TEST);
   glClearColor(background.R * background.A, background.G * background.A, background.B * background.A, background.A);
   glClear(GL_COLOR_BUFFER_BIT);
-  glEnable(GL_BLEND);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
   const float up = isUpsideDown ? -1.0f : 1.0f;
   const Vec2 factor{2 / _view.Width, 2 / _view.Height * up};
@@ -226,6 +232,7 @@ void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) 
   offset = 0;
   for (size_t i = 0; i < _batchCount; ++i) {
     const size_t quads = _batches[i].Corners.size() / 4;
+    IsOpaque(_batches[i].How, _batches[i].Corners) ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
     for (size_t first = 0; first < quads; first += QuadsInCall) {
       const size_t count = std::min(QuadsInCall, quads - first);
       Effects::Use(_batches[i].How, projection, offset);

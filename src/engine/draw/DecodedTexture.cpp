@@ -8,6 +8,7 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/draw/MipLevels.h"
+#include "engine/draw/TextureTraits.h"
 
 namespace Engine {
 namespace {
@@ -34,6 +35,7 @@ void DecodedTexture::MakeRoom() {
     glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_RGBA, _levels[i].Width, _levels[i].Height, 0, GL_RGBA,
                  GL_UNSIGNED_BYTE, nullptr);
   }
+  TextureTraits::Of(_handle).IsOpaque = true;  // until a row says otherwise
 }
 
 size_t DecodedTexture::HandOver(size_t bytes) {
@@ -47,6 +49,7 @@ size_t DecodedTexture::HandOver(size_t bytes) {
     const int rows = static_cast<int>(std::min<size_t>((bytes - done) / width + 1, level.Height - _row));
     glTexSubImage2D(GL_TEXTURE_2D, static_cast<GLint>(_level), 0, _row, level.Width, rows, GL_RGBA, GL_UNSIGNED_BYTE,
                     level.At(0, _row));
+    if (_level == 0) TextureTraits::Of(_handle).IsOpaque &= TextureTraits::AreOpaque(level, _row, rows);
     done += rows * width;
     _row += rows;
     if (_row < level.Height) continue;

@@ -8,6 +8,7 @@
 #include <utility>
 
 #include "engine/base/Log.h"
+#include "engine/draw/TextureTraits.h"
 
 namespace Engine {
 namespace {
@@ -54,6 +55,7 @@ void Graphics::TakeCurrent() { _isOpen = true; }
 unsigned Graphics::NewTexture() {
   GLuint texture = 0;
   glGenTextures(1, &texture);
+  TextureTraits::Of(texture) = {};  // the number may have been another's
   glBindTexture(GL_TEXTURE_2D, texture);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);

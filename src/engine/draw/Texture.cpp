@@ -14,6 +14,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/MipLevels.h"
 #include "engine/draw/RenderTarget.h"
+#include "engine/draw/TextureTraits.h"
 
 namespace Engine {
 namespace {
@@ -148,6 +149,7 @@ unsigned Texture::Handle() {
                  GL_UNSIGNED_BYTE, levels[i].Bytes.data());
   }
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
+  TextureTraits::Of(_handle).IsOpaque = TextureTraits::AreOpaque(levels[0], 0, _height);
   return _handle;
 }
 
