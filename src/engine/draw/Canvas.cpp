@@ -64,6 +64,41 @@ bool IsOpaque(const Paint& paint, const std::vector<Corner>& corners) {
          std::all_of(corners.begin(), corners.end(), [](const Corner& corner) { return corner.Tint[3] == 255; });
 }
 
+// Whether a picture of that many pixels is drawn so small that the driver would take a smaller copy of it. `scale`:
+// the screen's pixels in a unit.
+bool IsShrunk(const Corner* quad, Vec2 pixels, Vec2 scale) {
+  const Vec2 right = (quad[1].At - quad[0].At) * scale;
+  const Vec2 up = (quad[2].At - quad[0].At) * scale;
+  const Vec2 alongRight = (quad[1].Uv - quad[0].Uv) * pixels;
+  const Vec2 alongUp = (quad[2].Uv - quad[0].Uv) * pixels;
+  const Vec2 stepX = alongRight * up.Y - alongUp * right.Y;
+  const Vec2 stepY = alongUp * right.X - alongRight * up.X;
+  const float area = Cross(right, up);
+  const float step = std::max(stepX.X * stepX.X + stepX.Y * stepX.Y, stepY.X * stepY.X + stepY.Y * stepY.Y);
+  return step >= 1.96f * area * area;  // the next copy is nearer from the square root of 2 on
+}
+
+// For each quad whether it goes out with smaller copies. They are slow where the processor draws, but so are many
+// calls: a few unshrunk quads among shrunk ones go with them and look the same.
+void FindShrunk(const Paint& paint, const std::vector<Corner>& corners, Vec2 scale, std::vector<bool>& out) {
+  constexpr size_t FewestAlone = 16;
+  const size_t count = corners.size() / 4;
+  const Texture& picture = *paint.Picture;
+  out.assign(count, paint.How == Effect::Rotate);  // that one turns the picture inside the quad
+  if (paint.How == Effect::Rotate || !TextureTraits::Of(paint.Picture->Handle()).HasCopies) return;
+  const Vec2 pixels{static_cast<float>(picture.Width()), static_cast<float>(picture.Height())};
+  size_t unshrunk = 0;
+  for (size_t i = 0; i <= count; ++i) {
+    if (i < count && !IsShrunk(&corners[i * 4], pixels, scale)) {
+      ++unshrunk;
+      continue;
+    }
+    if (i < count) out[i] = true;
+    if (unshrunk < std::min(FewestAlone, count)) std::fill_n(out.begin() + (i - unshrunk), unshrunk, true);
+    unshrunk = 0;
+  }
+}
+
 void BindTriangles() {
   static GLuint buffer = 0;
   if (buffer != 0) return glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffer);
@@ -229,15 +264,22 @@ void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) 
   const float up = isUpsideDown ? -1.0f : 1.0f;
   const Vec2 factor{2 / _view.Width, 2 / _view.Height * up};
   const Effects::Projection projection{factor, -(_view.Centre() * factor)};
+  const Vec2 scale{static_cast<float>(area.Width) / _view.Width, static_cast<float>(area.Height) / _view.Height};
+  std::vector<bool> isShrunk;
+  _callCount = 0;
   offset = 0;
   for (size_t i = 0; i < _batchCount; ++i) {
-    const size_t quads = _batches[i].Corners.size() / 4;
-    IsOpaque(_batches[i].How, _batches[i].Corners) ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
-    for (size_t first = 0; first < quads; first += QuadsInCall) {
-      const size_t count = std::min(QuadsInCall, quads - first);
-      Effects::Use(_batches[i].How, projection, offset);
+    const Paint& paint = _batches[i].How;
+    IsOpaque(paint, _batches[i].Corners) ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
+    FindShrunk(paint, _batches[i].Corners, scale, isShrunk);
+    for (auto first = isShrunk.begin(); first != isShrunk.end();) {
+      const auto end = std::find(first, isShrunk.end(), !*first);
+      const size_t count = std::min(QuadsInCall, static_cast<size_t>(end - first));
+      Effects::Use(paint, projection, offset, *first);
       glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count * 6), GL_UNSIGNED_SHORT, nullptr);
+      ++_callCount;
       offset += count * sizeof(Quad);
+      first += static_cast<std::ptrdiff_t>(count);
     }
   }
 }

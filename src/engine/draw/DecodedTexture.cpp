@@ -30,7 +30,8 @@ DecodedTexture::Ptr DecodedTexture::FromBytes(std::string_view bytes, std::strin
 void DecodedTexture::MakeRoom() {
   _handle = Graphics::NewTexture();
   // Told first: a driver that learns of the smaller copies later moves everything once more.
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
+  TextureTraits::Of(_handle).HasCopies = true;
+  TextureTraits::UseCopies(_handle, true);
   for (size_t i = 0; i < _levels.size(); ++i) {
     glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_RGBA, _levels[i].Width, _levels[i].Height, 0, GL_RGBA,
                  GL_UNSIGNED_BYTE, nullptr);

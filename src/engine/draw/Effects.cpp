@@ -7,6 +7,7 @@
 #include <string>
 
 #include "engine/base/Log.h"
+#include "engine/draw/TextureTraits.h"
 #include "engine/text/LetterSheet.h"
 
 namespace Engine {
@@ -150,6 +151,12 @@ float SettingOf(const Paint& paint) {
   return paint.How == Effect::Ring ? paint.With->Number("Angle", 360) : paint.With->Number("Ratio");
 }
 
+void Bind(GLenum unit, GLuint texture, bool isShrunk) {
+  glActiveTexture(unit);
+  glBindTexture(GL_TEXTURE_2D, texture);
+  TextureTraits::UseCopies(texture, isShrunk);
+}
+
 void Layout(GLuint place, GLint parts, GLenum kind, size_t offset) {
   glEnableVertexAttribArray(place);
   glVertexAttribPointer(place, parts, kind, kind == GL_UNSIGNED_BYTE, sizeof(Corner),
@@ -158,17 +165,15 @@ void Layout(GLuint place, GLint parts, GLenum kind, size_t offset) {
 
 }  // namespace
 
-void Effects::Use(const Paint& paint, const Projection& projection, size_t offset) {
+void Effects::Use(const Paint& paint, const Projection& projection, size_t offset, bool isShrunk) {
   static std::array<Program, FragmentTexts.size()> programs;
   Program& program = programs[static_cast<size_t>(paint.How)];
   if (program.Handle == 0) program = Make(paint.How);
   const Texture::Ptr next = paint.How == Effect::Fade && paint.With ? paint.With->Picture("Next") : nullptr;
   const GLuint nextHandle = next ? next->Handle() : 0;
   const GLuint handle = paint.Picture->Handle();
-  glActiveTexture(GL_TEXTURE1);
-  glBindTexture(GL_TEXTURE_2D, nextHandle);
-  glActiveTexture(GL_TEXTURE0);
-  glBindTexture(GL_TEXTURE_2D, handle);
+  Bind(GL_TEXTURE1, nextHandle, true);
+  Bind(GL_TEXTURE0, handle, isShrunk);
   glUseProgram(program.Handle);
   glUniform4f(program.Projection, projection.Factor.X, projection.Factor.Y, projection.Shift.X, projection.Shift.Y);
   glUniform4f(program.Settings, SettingOf(paint), 0, 0, 0);

@@ -14,7 +14,8 @@ class Effects {
   };
 
   // Gets everything ready for one call with corners laid out as in Corner, from `offset` bytes on in the buffer.
-  static void Use(const Paint& paint, const Projection& projection, size_t offset);
+  // isShrunk: the picture is drawn so small that it needs its smaller copies.
+  static void Use(const Paint& paint, const Projection& projection, size_t offset, bool isShrunk);
 };
 
 }  // namespace Engine

@@ -143,12 +143,14 @@ unsigned Texture::Handle() {
   _preparation = nullptr;
   _pixels = {};
   _handle = Graphics::NewTexture();
-  // Small windows shrink the pictures; without smaller copies they would flicker.
+  // Small windows shrink the pictures; without smaller copies they would flicker. Told first: a driver that learns of
+  // them later moves everything once more.
+  TextureTraits::Of(_handle).HasCopies = true;
+  TextureTraits::UseCopies(_handle, true);
   for (size_t i = 0; i < levels.size(); ++i) {
     glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_RGBA, levels[i].Width, levels[i].Height, 0, GL_RGBA,
                  GL_UNSIGNED_BYTE, levels[i].Bytes.data());
   }
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
   TextureTraits::Of(_handle).IsOpaque = TextureTraits::AreOpaque(levels[0], 0, _height);
   return _handle;
 }
