@@ -101,7 +101,6 @@ void InteractionArea::OnTrigger(Type type) {
   MainStoryLog::Log("InteractionArea: SetTriggerCallback  " + std::to_string(static_cast<int>(type)));
   switch (type) {
     case Type::HintShown:
-      Owner()->SetLastSibling();  // the label may reach below the next bubble
       if (!_familyMember) break;
       for (const auto& [index, area] : *_familyMember) {
         if (area && area != this) area->HideBubbleHint();
