@@ -15,6 +15,8 @@ class Cover {
  public:
   static constexpr int Width = 17;  // of every board, in half-cells
   static constexpr int Height = 19;
+  static constexpr int MiddleX = 8;  // of a tile in the middle
+  static constexpr int MiddleY = 9;
 
   explicit Cover(const Tiles& tiles);
 

@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "engine/base/Describe.h"
+#include "engine/base/Files.h"
 #include "engine/base/Json.h"
 #include "makers/levels/Dice.h"
 
@@ -12,22 +13,62 @@ namespace LevelMaker {
 using Player::DDAType;
 using Player::LevelType;
 
-LevelPlan::LevelPlan(std::string_view json) {
-  if (!Engine::ReadInto(Engine::Json::Parse(json), *this)) throw std::runtime_error("the level plan is damaged");
+namespace {
+
+// Of the outlines that carry so many tiles well, the one that was not seen for the longest time. Hard boards are steep:
+// on a flat one too many tiles are free at once.
+const Drawing& TakeOldest(auto& outlines, int tiles, int use, bool isSteep) {
+  constexpr int MostPercent = 210;
+  const int fewestPercent = isSteep ? 175 : 150;
+  auto* oldest = &outlines.front();
+  bool isFitting = false;
+  for (auto& outline : outlines) {
+    const int percent = tiles * 100 / outline.Drawn.Tiles();
+    if (percent < fewestPercent || percent > MostPercent || (isFitting && outline.LastUse >= oldest->LastUse)) continue;
+    oldest = &outline;
+    isFitting = true;
+  }
+  if (!isFitting) throw std::runtime_error("no outline fits " + std::to_string(tiles) + " tiles");
+  oldest->LastUse = use;
+  return oldest->Drawn;
 }
 
-std::vector<Recipe> LevelPlan::BoardsOf(int level) const {
-  if (IsLesson(level)) return {_lessons[level - 1].Board};
-  const auto stage = std::ranges::find_if(_stages.rbegin(), _stages.rend(), [&](auto& s) { return level >= s.From; });
-  const int tiles = stage->Tiles.at(level % Round);
-  Recipe board = SizeOf(tiles);
-  board.Special = SpecialOf(level);
-  if (level < _twoPartsFrom || level % (2 * Round) != 0) return {board};
+}  // namespace
 
-  const Recipe part = SizeOf(tiles * 2 / 3 / 9 * 9);
-  Recipe second = part;
-  second.Special = board.Special;
-  return {part, second};
+LevelPlan::LevelPlan(const std::filesystem::path& folder) {
+  const auto json = Engine::Files::ReadText(folder / "plan.json");
+  if (!json || !Engine::ReadInto(Engine::Json::Parse(*json), *this)) {
+    throw std::runtime_error("there is no sound plan in " + folder.string());
+  }
+  _layerings = Drawing::Read(folder / "drawings/layerings.txt");
+  const auto lessons = Drawing::Read(folder / "drawings/lessons.txt");
+  const auto showpieces = Drawing::Read(folder / "drawings/showpieces.txt");
+  std::vector<Outline> outlines;
+  for (Drawing& drawing : Drawing::Read(folder / "drawings/outlines.txt")) outlines.push_back({std::move(drawing)});
+
+  for (int level = 1; level <= _levels; ++level) {
+    if (IsLesson(level)) {
+      _boards.push_back({{_lessons[level - 1].Tiles, lessons.at(level - 1), SpecialsOf(level, 0)}});
+      continue;
+    }
+    auto& boards = _boards.emplace_back();
+    const bool isShowpiece = level % ShowpieceEvery == 0;
+    if (isShowpiece && level >= _twoPartsFrom) {
+      boards.push_back({_firstPartTiles, TakeOldest(outlines, _firstPartTiles, level, false), SpecialsOf(level, 1)});
+    }
+    if (isShowpiece) {
+      const Drawing& drawing = showpieces.at(level / ShowpieceEvery - 1);
+      boards.push_back({drawing.Tiles() * 9 / 5 / 3 * 3, drawing, SpecialsOf(level, 0)});
+    } else {
+      const int tiles = At(level, _tiles).at(level % Round);
+      boards.push_back(
+          {tiles, TakeOldest(outlines, tiles, level, TypeOf(level) != LevelType::Normal), SpecialsOf(level, 0)});
+    }
+  }
+}
+
+const std::vector<int>& LevelPlan::At(int level, const std::vector<Stage>& stages) {
+  return std::ranges::find_if(stages.rbegin(), stages.rend(), [&](auto& stage) { return level >= stage.From; })->Values;
 }
 
 LevelType LevelPlan::TypeOf(int level) const {
@@ -42,8 +83,17 @@ LevelPlan::Difficulty LevelPlan::DifficultyOf(int level) const {
     const int first = range.at(0).*member, last = range.at(1).*member;
     return first + (last - first) * std::min(level, _hardestFrom) / _hardestFrom;
   };
-  Difficulty difficulty{between(&Difficulty::Kinds), between(&Difficulty::Lowest), between(&Difficulty::Highest)};
-  if (IsLesson(level)) difficulty.Kinds = _lessons[level - 1].Kinds;
+  Difficulty difficulty{between(&Difficulty::Kinds), between(&Difficulty::Lowest), between(&Difficulty::Highest),
+                        type == LevelType::Normal};
+  if (IsLesson(level)) {
+    difficulty.Kinds = _lessons[level - 1].Kinds;
+    difficulty.Highest = 100;
+  }
+  if (BoardsOf(level).size() > 1) {
+    // Both have to be won.
+    difficulty.Lowest = (100 + difficulty.Lowest) / 2;
+    difficulty.Highest = (100 + difficulty.Highest) / 2;
+  }
   return difficulty;
 }
 
@@ -52,22 +102,29 @@ DDAType LevelPlan::DDATypeOf(int level) const {
   return level % 3 == 1 ? DDAType::Exam : DDAType::DDA;
 }
 
-const Recipe& LevelPlan::SizeOf(int tiles) const {
-  const auto size = std::ranges::find(_sizes, tiles, &Recipe::Tiles);
-  if (size == _sizes.end())
-    throw std::runtime_error("the level plan has no size of " + std::to_string(tiles) + " tiles");
-  return *size;
-}
-
-Feature LevelPlan::SpecialOf(int level) const {
-  std::vector<Feature> known;
+std::vector<Feature> LevelPlan::SpecialsOf(int level, int part) const {
+  std::vector<Feature> specials, known;
   for (const Novelty& novelty : _novelties) {
-    // The new thing comes back twice soon after its first level.
-    if (level == novelty.From || level == novelty.From + 2 || level == novelty.From + 3) return novelty.Special;
+    // The new thing stands alone at first, and comes back twice soon after.
+    if (level == novelty.From) return {novelty.Special};
+    if (level == novelty.From + 2 || level == novelty.From + 3) specials.push_back(novelty.Special);
     if (level > novelty.From) known.push_back(novelty.Special);
   }
-  Dice dice(level);
-  return known.empty() || dice.Percent(35) ? Feature::None : dice.Pick(known);
+  if (IsLesson(level)) return specials;
+
+  Dice dice(2 * level + part);
+  dice.Shuffle(known);
+  int chance = dice.Below(100);
+  size_t count = 0;
+  for (const int percent : At(level, _mixes)) {
+    if (chance < percent) break;
+    chance -= percent;
+    ++count;
+  }
+  for (const Feature special : known) {
+    if (specials.size() < count && std::ranges::count(specials, special) == 0) specials.push_back(special);
+  }
+  return specials;
 }
 
 void LevelPlan::Difficulty::Describe(Engine::TypeBuilder<Difficulty>& type) {
@@ -78,12 +135,12 @@ void LevelPlan::Difficulty::Describe(Engine::TypeBuilder<Difficulty>& type) {
 
 void LevelPlan::Lesson::Describe(Engine::TypeBuilder<Lesson>& type) {
   type.Member("Kinds", &Lesson::Kinds);
-  type.Member("Board", &Lesson::Board);
+  type.Member("Tiles", &Lesson::Tiles);
 }
 
 void LevelPlan::Stage::Describe(Engine::TypeBuilder<Stage>& type) {
   type.Member("From", &Stage::From);
-  type.Member("Tiles", &Stage::Tiles);
+  type.Member("Values", &Stage::Values);
 }
 
 void LevelPlan::Novelty::Describe(Engine::TypeBuilder<Novelty>& type) {
@@ -94,10 +151,11 @@ void LevelPlan::Novelty::Describe(Engine::TypeBuilder<Novelty>& type) {
 void LevelPlan::Describe(Engine::TypeBuilder<LevelPlan>& type) {
   type.Member("Levels", &LevelPlan::_levels);
   type.Member("Lessons", &LevelPlan::_lessons);
-  type.Member("Sizes", &LevelPlan::_sizes);
-  type.Member("Stages", &LevelPlan::_stages);
+  type.Member("Tiles", &LevelPlan::_tiles);
   type.Member("Novelties", &LevelPlan::_novelties);
+  type.Member("Mixes", &LevelPlan::_mixes);
   type.Member("TwoPartsFrom", &LevelPlan::_twoPartsFrom);
+  type.Member("FirstPartTiles", &LevelPlan::_firstPartTiles);
   type.Member("AdjustedFrom", &LevelPlan::_adjustedFrom);
   type.Member("HardestFrom", &LevelPlan::_hardestFrom);
   type.Member("Normal", &LevelPlan::_normal);

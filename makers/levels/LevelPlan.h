@@ -1,6 +1,6 @@
 #pragma once
 
-#include <string_view>
+#include <filesystem>
 #include <vector>
 
 #include "makers/levels/Recipe.h"
@@ -8,61 +8,75 @@
 
 namespace LevelMaker {
 
-// Which boards the levels have and how hard they are; read from plan.json, which tells the meaning of the members.
+// Which boards the levels have and how hard they are. plan.json tells the meaning of the members.
 class LevelPlan {
  public:
   struct Difficulty {
     int Kinds = 9;
     int Lowest = 80;
     int Highest = 100;
+    bool MayBeEasier = false;  // where a board has nothing harder
     static void Describe(Engine::TypeBuilder<Difficulty>& type);
   };
 
-  explicit LevelPlan(std::string_view json);
+  // From plan.json and the folder "drawings" beside it.
+  explicit LevelPlan(const std::filesystem::path& folder);
 
   int Levels() const { return _levels; }
-  std::vector<Recipe> BoardsOf(int level) const;
+  const std::vector<Recipe>& BoardsOf(int level) const { return _boards.at(level - 1); }
+  const std::vector<Drawing>& Layerings() const { return _layerings; }
   Player::LevelType TypeOf(int level) const;
-  Difficulty DifficultyOf(int level) const;
+  Difficulty DifficultyOf(int level) const;  // of each board of it
   Player::DDAType DDATypeOf(int level) const;
 
   static void Describe(Engine::TypeBuilder<LevelPlan>& type);
 
  private:
   static constexpr int Round = 5;
+  static constexpr int ShowpieceEvery = 2 * Round;
 
   struct Lesson {
     int Kinds = 3;
-    Recipe Board;
+    int Tiles = 9;
     static void Describe(Engine::TypeBuilder<Lesson>& type);
   };
+  // Numbers that hold from a level on.
   struct Stage {
     int From = 1;
-    std::vector<int> Tiles;
+    std::vector<int> Values;
     static void Describe(Engine::TypeBuilder<Stage>& type);
   };
   struct Novelty {
     int From = 1;
-    Feature Special = Feature::None;
+    Feature Special = Feature::Golden;
     static void Describe(Engine::TypeBuilder<Novelty>& type);
+  };
+  struct Outline {
+    Drawing Drawn;
+    int LastUse = 0;
   };
 
   LevelPlan() = default;
+  static const std::vector<int>& At(int level, const std::vector<Stage>& stages);
   bool IsLesson(int level) const { return level <= static_cast<int>(_lessons.size()); }
-  const Recipe& SizeOf(int tiles) const;
-  Feature SpecialOf(int level) const;
+  std::vector<Recipe> MakeBoards(int level, std::vector<Outline>& outlines) const;
+  std::vector<Feature> SpecialsOf(int level, int part) const;
 
   int _levels = 0;
   std::vector<Lesson> _lessons;
-  std::vector<Recipe> _sizes;
-  std::vector<Stage> _stages;
+  std::vector<Stage> _tiles;
   std::vector<Novelty> _novelties;
+  std::vector<Stage> _mixes;
   int _twoPartsFrom = 0;
+  int _firstPartTiles = 0;
   int _adjustedFrom = 0;
   int _hardestFrom = 1;
   std::vector<Difficulty> _normal;  // first and last
   std::vector<Difficulty> _hard;
   std::vector<Difficulty> _superHard;
+
+  std::vector<Drawing> _layerings;
+  std::vector<std::vector<Recipe>> _boards;
 };
 
 }  // namespace LevelMaker

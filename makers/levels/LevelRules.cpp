@@ -9,6 +9,7 @@
 #include "game/core/catalogue/TileTypeValues.h"
 #include "game/core/variant/LevelDupParameter.h"
 #include "makers/levels/Cover.h"
+#include "makers/levels/Lock.h"
 
 namespace LevelMaker {
 
@@ -93,24 +94,21 @@ std::string FindFaultOfDebuffs(const LevelSaveData& board, const Cover& cover) {
 }
 
 std::string FindFaultOfBlockers(const LevelSaveData& board, const Cover& cover) {
-  constexpr int HammerId = 10016, KeyId = 10031;
-  struct Lock {
-    int Id, OpenerId, OpenerCount;
-  };
   auto counts = CountIds(board);
-  for (const Lock& lock : {Lock{Ids::BlockerStoneId, HammerId, 3}, Lock{Ids::BlockerGlassBoxId, KeyId, 1}}) {
-    if (counts[lock.Id] > 1 || counts[lock.OpenerId] != counts[lock.Id] * lock.OpenerCount) {
-      return "a lock without its openers";
-    }
+  for (const Lock& lock : {StoneLock, GlassBoxLock}) {
+    if (counts[lock.OpenerId] != counts[lock.Id] * lock.OpenersOfEach) return "a lock without its openers";
   }
   for (int i = 0; i < std::ssize(board.LevelData); ++i) {
     const int id = board.LevelData[i].TileId;
-    if ((id == Ids::BlockerCoinId || id == KeyId) && !cover.IsCovered(i)) return "a free coin or key at the start";
-    if (id != Ids::BlockerStoneId && id != Ids::BlockerGlassBoxId) continue;
+    if ((id == Ids::BlockerCoinId || id == GlassBoxLock.OpenerId) && !cover.IsCovered(i))
+      return "a free coin or key at the start";
+    if (id != StoneLock.Id && id != GlassBoxLock.Id) continue;
     const auto locked = cover.LockedBy(i);
     for (int k = 0; k < std::ssize(locked); ++k) {
-      const int opener = id == Ids::BlockerStoneId ? HammerId : KeyId;
-      if (locked[k] && board.LevelData[k].TileId == opener) return "a hammer or key below its own lock";
+      const int opener = board.LevelData[k].TileId;
+      if (locked[k] && (opener == StoneLock.OpenerId || opener == GlassBoxLock.OpenerId)) {
+        return "a hammer or key below a lock";
+      }
     }
   }
   return {};

@@ -94,13 +94,28 @@ void LevelWriter::WriteLevelTable(const std::vector<Player::ConfigLevelListRawMe
 }
 
 void LevelWriter::WriteWinRates(const std::vector<PlayedBoard>& boards, const std::filesystem::path& file) {
-  std::string table = "LevelId,TemplateId,wins of the automatic player in per cent for each variant\n";
+  std::string table = "LevelId,TemplateId,Recipe,wins of the automatic player in per cent and the variant\n";
   for (const PlayedBoard& board : boards) {
-    std::vector<std::string> cells{board.LevelId, board.TemplateId};
-    for (const Variant& variant : board.Variants) cells.push_back(std::to_string(variant.WinRate));
+    std::vector<std::string> cells{board.LevelId, board.TemplateId, board.Recipe};
+    for (const Variant& variant : board.Variants) cells.push_back(std::to_string(variant.WinRate) + " " + variant.Text);
     table += Line(cells);
   }
   Write(file, table);
+}
+
+std::vector<PlayedBoard> LevelWriter::ReadWinRates(const std::filesystem::path& file) {
+  std::vector<PlayedBoard> boards;
+  const auto lines = Engine::Invariant::Split(Engine::Files::ReadText(file).value_or(""), '\n');
+  for (size_t i = 1; i < lines.size(); ++i) {
+    const auto cells = Engine::Invariant::Split(lines[i], ',');
+    if (cells.size() < 3) continue;
+    PlayedBoard& board = boards.emplace_back(cells[0], cells[1], cells[2]);
+    for (size_t k = 3; k < cells.size(); ++k) {
+      const size_t blank = cells[k].find(' ');
+      board.Variants.push_back({cells[k].substr(blank + 1), std::stoi(cells[k])});
+    }
+  }
+  return boards;
 }
 
 }  // namespace LevelMaker

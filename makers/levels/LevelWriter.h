@@ -14,6 +14,7 @@ namespace LevelMaker {
 struct PlayedBoard {
   std::string LevelId;
   std::string TemplateId;
+  std::string Recipe;  // what it was made from
   std::vector<Variant> Variants;
 };
 
@@ -28,8 +29,9 @@ class LevelWriter {
   // Rows that were saved in the level editor stay.
   void WriteBoardTable(const std::vector<PlayedBoard>& boards) const;
   void WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& rows) const;
-  // For people: how often the automatic player won each variant.
+  // What was made, and how often the automatic player won each variant.
   static void WriteWinRates(const std::vector<PlayedBoard>& boards, const std::filesystem::path& file);
+  static std::vector<PlayedBoard> ReadWinRates(const std::filesystem::path& file);
 
  private:
   std::filesystem::path _assets;

@@ -1,27 +1,24 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "game/core/catalogue/CatalogueEnums.h"
+#include "makers/levels/Drawing.h"
 
 namespace LevelMaker {
 
-// The one special thing of a board.
-enum class Feature { None, Golden, Towers, Sand, Stone, Ice, Grass, Box, Coins };
+// The special things of boards.
+enum class Feature { Golden, Towers, Sand, Stone, Ice, Grass, Box, Coins };
 const Engine::EnumNames<Feature>& NamesOf(Feature);
 
-// What a board is made from: its normal tiles, and the lowest layer's size in tiles. Every further layer is one tile
-// smaller in both directions.
+// What a board is made from.
 struct Recipe {
-  int Tiles = 9;
-  int Layers = 1;
-  int Width = 3;
-  int Height = 3;
-  Feature Special = Feature::None;
-  bool IsPlain = false;  // full layers without holes
-  bool operator==(const Recipe&) const = default;
+  int Tiles = 9;  // normal ones, about
+  Drawing Outline;
+  std::vector<Feature> Specials;
 
-  static void Describe(Engine::TypeBuilder<Recipe>& type);
+  std::string ToText() const;  // "Heart 81 Golden Ice"
 };
 
 }  // namespace LevelMaker

@@ -1,6 +1,9 @@
 #include "makers/levels/VariantChooser.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <memory>
+#include <numeric>
 
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/catalogue/TileTypeValues.h"
@@ -11,58 +14,78 @@
 
 namespace LevelMaker {
 
-std::vector<Variant> VariantChooser::Choose(const LevelPlan::Difficulty& difficulty) {
-  std::vector<Variant> found;
-  int kinds = difficulty.Kinds;
-  for (int attempt = 0; attempt < 5 && std::ssize(found) < Wanted; ++attempt) {
-    const auto played = PlayAll(kinds);
-    if (played.empty()) break;
-    int sum = 0;
-    for (const Variant& variant : played) {
-      sum += variant.WinRate;
-      if (variant.WinRate >= difficulty.Lowest && variant.WinRate <= difficulty.Highest) found.push_back(variant);
-    }
-    const bool isTooHard = sum / std::ssize(played) < (difficulty.Lowest + difficulty.Highest) / 2;
-    kinds += isTooHard ? -1 : 1;
-  }
-  if (std::ssize(found) < Wanted) return {};
+VariantChooser::VariantChooser(const GameCore::LevelSaveData& board, uint32_t seed)
+    : _board(board),
+      _hasSecondFamily(std::ranges::any_of(
+          board.LevelData, [](const auto& tile) { return tile.TileId == GameCore::TileTypeValues::RandomIdB; })),
+      _seeds(LargestSeed) {
+  std::iota(_seeds.begin(), _seeds.end(), 1);
+  Dice(seed).Shuffle(_seeds);
+}
 
-  std::ranges::stable_sort(found, {}, &Variant::WinRate);
-  std::vector<Variant> chosen;
-  for (int i = 0; i < Wanted; ++i) chosen.push_back(found[i * (found.size() - 1) / (Wanted - 1)]);
+std::vector<Variant> VariantChooser::Choose(const LevelPlan::Difficulty& difficulty) {
+  constexpr int Seeds = 45;
+  const int kinds = FindKinds(difficulty);
+  const int highest = difficulty.MayBeEasier ? 100 : difficulty.Highest;
+  std::vector<Variant> chosen, easier;
+  for (int i = 0; kinds > 0 && i < Seeds && std::ssize(chosen) < Wanted; ++i) {
+    const std::string text = NextVariant(kinds);
+    const int wins = Wins(text, Games, [&](int won, int lost) {
+      return won * 100 > highest * Games || lost * 100 > (100 - difficulty.Lowest) * Games;
+    });
+    if (wins < 0) continue;
+    const int rate = wins * 100 / Games;
+    (rate > difficulty.Highest ? easier : chosen).push_back({text, rate});
+  }
+  while (std::ssize(chosen) < Wanted && !easier.empty()) {
+    chosen.push_back(easier.back());
+    easier.pop_back();
+  }
+  if (std::ssize(chosen) < Wanted) return {};
+  std::ranges::stable_sort(chosen, {}, &Variant::WinRate);
   return chosen;
 }
 
-std::vector<Variant> VariantChooser::PlayAll(int kinds) {
-  // Only large seeds start the part's random numbers well apart.
-  constexpr int SeedStep = 1000003, SeedCount = 2146;
-  const bool hasSecondFamily = std::ranges::any_of(
-      _board.LevelData, [](const auto& tile) { return tile.TileId == GameCore::TileTypeValues::RandomIdB; });
-  std::vector<Variant> variants;
-  for (int i = 0; i < Seeds; ++i) {
-    const int seed = SeedStep * (1 + _dice.Below(SeedCount));
-    const std::string text = std::to_string(kinds) + "|" + std::to_string(seed) + "|100|" +
-                             std::to_string(hasSecondFamily ? std::max(2, kinds / 2) : 1);
-    if (!FindFault(_board, text).empty()) return {};
-    variants.push_back({text, WinRate(text)});
+int VariantChooser::FindKinds(const LevelPlan::Difficulty& difficulty) {
+  constexpr int Farthest = 10, Seeds = 10, GamesOfEach = 3;
+  int kinds = difficulty.Kinds;
+  for (int lastStep = 0; std::abs(kinds - difficulty.Kinds) <= Farthest && kinds > 2; kinds += lastStep) {
+    int wins = 0;
+    for (int i = 0; i < Seeds; ++i) {
+      const std::string text = NextVariant(kinds);
+      if (!FindFault(_board, text).empty()) return 0;
+      wins += Wins(text, GamesOfEach);
+    }
+    const int rate = wins * 100 / (Seeds * GamesOfEach);
+    const int step = rate < difficulty.Lowest ? -1 : rate > difficulty.Highest ? 1 : 0;
+    if (step == 0 || step == -lastStep) return kinds;
+    lastStep = step;
   }
-  return variants;
+  return kinds > difficulty.Kinds && difficulty.MayBeEasier ? kinds : 0;
 }
 
-int VariantChooser::WinRate(const std::string& text) {
+std::string VariantChooser::NextVariant(int kinds) {
+  const int seed = _seeds[_nextSeed++ % _seeds.size()];
+  return std::to_string(kinds) + "|" + std::to_string(seed) + "|100|" +
+         std::to_string(_hasSecondFamily ? std::max(2, kinds / 2) : 1);
+}
+
+// Games that the automatic player wins; -1 when it had enough of them before the end.
+int VariantChooser::Wins(const std::string& text, int games, const std::function<bool(int, int)>& isEnough) {
   const GameCore::LevelPlayData authored(_board);
   const auto parameter = std::make_shared<GameCore::LevelDupParameter>(0, "", text);
   const auto board = GameCore::LevelDupGenerator().GetRandomLevelPlayData(authored, *parameter);
   board->DupParameter = parameter;
 
   int wins = 0;
-  for (int game = 0; game < Games; ++game) {
+  for (int game = 0; game < games; ++game) {
     std::vector<std::unique_ptr<GameCore::LevelPlayData>> boards;
     boards.push_back(board->Clone());
     _game.InitGame({}, std::move(boards));
     wins += GameCore::AutoPlayer(game).Play(_game);
+    if (isEnough && isEnough(wins, game + 1 - wins)) return -1;
   }
-  return wins * 100 / Games;
+  return wins;
 }
 
 }  // namespace LevelMaker

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <memory>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -21,21 +21,25 @@ struct Variant {
 class VariantChooser {
  public:
   static constexpr int Wanted = 10;
+  static constexpr int LargestSeed = 1000;  // that the level editor takes
 
-  VariantChooser(const GameCore::LevelSaveData& board, uint32_t seed) : _board(board), _dice(seed) {}
+  VariantChooser(const GameCore::LevelSaveData& board, uint32_t seed);
 
-  // Ten, the hardest first; fewer when the board does not have them.
+  // Ten, the hardest first; none when the board does not have them.
   std::vector<Variant> Choose(const LevelPlan::Difficulty& difficulty);
 
  private:
-  static constexpr int Seeds = 50;
-  static constexpr int Games = 20;
+  static constexpr int Games = 20;  // with each variant
 
-  std::vector<Variant> PlayAll(int kinds);
-  int WinRate(const std::string& text);
+  // A number of kinds near the wanted one with which the board is about as hard as wanted; 0 when there is none.
+  int FindKinds(const LevelPlan::Difficulty& difficulty);
+  std::string NextVariant(int kinds);
+  int Wins(const std::string& text, int games, const std::function<bool(int wins, int losses)>& isEnough = {});
 
   const GameCore::LevelSaveData& _board;
-  Dice _dice;
+  bool _hasSecondFamily;
+  std::vector<int> _seeds;  // in a random order
+  size_t _nextSeed = 0;
   GameCore::GameManager _game;
 };
 

@@ -3,62 +3,77 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include <algorithm>
 #include <cstdio>
 #include <exception>
-#include <fstream>
 #include <iostream>
 #include <stdexcept>
-#include <thread>
+#include <vector>
 
 namespace LevelMaker {
 
-std::vector<std::string> DoInProcesses(int jobs, const std::function<std::string(int)>& work) {
-  const int workers = std::max(1u, std::thread::hardware_concurrency());
-  // One job a line: its number, a blank and the answer.
-  std::vector<FILE*> answers;
-  std::vector<pid_t> processes;
-  for (int worker = 0; worker < workers; ++worker) {
-    answers.push_back(std::tmpfile());
+namespace {
+
+struct Pipe {
+  int Ends[2];
+  Pipe() {
+    if (pipe(Ends) != 0) throw std::runtime_error("cannot open a pipe");
+  }
+  int Out() const { return Ends[0]; }
+  int In() const { return Ends[1]; }
+};
+
+void Send(const Pipe& pipe, const std::string& text) {
+  if (write(pipe.In(), text.data(), text.size()) != std::ssize(text)) throw std::runtime_error("a pipe is broken");
+}
+
+}  // namespace
+
+void DoInProcesses(int jobs, int processes, const std::function<std::string(int)>& work,
+                   const std::function<void(int, const std::string&)>& done) {
+  const Pipe numbers, answers;
+  std::vector<pid_t> workers;
+  for (int worker = 0; worker < processes; ++worker) {
     const pid_t process = fork();
     if (process < 0) throw std::runtime_error("cannot start a process");
     if (process > 0) {
-      processes.push_back(process);
+      workers.push_back(process);
       continue;
     }
     int result = 0;
-    try {
-      for (int job = worker; job < jobs; job += workers) {
-        std::fprintf(answers.back(), "%d %s\n", job, work(job).c_str());
+    close(numbers.In());
+    for (int job = 0; read(numbers.Out(), &job, sizeof job) == sizeof job;) {
+      try {
+        // Short lines reach the reader whole, whoever writes at the same time.
+        Send(answers, std::to_string(job) + " " + work(job) + "\n");
+      } catch (const std::exception& error) {
+        std::cerr << error.what() << '\n';
+        result = 1;
       }
-    } catch (const std::exception& error) {
-      std::cerr << error.what() << '\n';
-      result = 1;
     }
-    std::fflush(answers.back());
     _exit(result);
   }
 
+  close(numbers.Out());
+  close(answers.In());
+  for (int job = 0; job < jobs; ++job) Send(numbers, {reinterpret_cast<const char*>(&job), sizeof job});
+  close(numbers.In());
+
+  std::FILE* lines = fdopen(answers.Out(), "r");
+  char* line = nullptr;
+  size_t size = 0;
+  for (ssize_t length; (length = getline(&line, &size, lines)) > 0;) {
+    const std::string text(line, length - 1);
+    done(std::stoi(text), text.substr(text.find(' ') + 1));
+  }
+  free(line);
+  std::fclose(lines);
+
   bool isDone = true;
-  for (pid_t process : processes) {
+  for (pid_t process : workers) {
     int result = 0;
     isDone = waitpid(process, &result, 0) == process && result == 0 && isDone;
   }
-  std::vector<std::string> texts(jobs);
-  for (FILE* file : answers) {
-    std::rewind(file);
-    char* line = nullptr;
-    size_t size = 0;
-    for (ssize_t length; (length = getline(&line, &size, file)) > 0;) {
-      const std::string text(line, length - 1);
-      const size_t blank = text.find(' ');
-      texts.at(std::stoi(text)) = text.substr(blank + 1);
-    }
-    free(line);
-    std::fclose(file);
-  }
   if (!isDone) throw std::runtime_error("a part of the work has failed");
-  return texts;
 }
 
 }  // namespace LevelMaker

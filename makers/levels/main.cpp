@@ -1,8 +1,11 @@
+#include <algorithm>
 #include <iostream>
+#include <map>
+#include <thread>
 
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
-#include "engine/base/Log.h"
+#include "foundation/data/Crypto.h"
 #include "makers/levels/LayoutMaker.h"
 #include "makers/levels/LevelWriter.h"
 #include "makers/levels/ShippedSettings.h"
@@ -11,6 +14,7 @@
 namespace fs = std::filesystem;
 using namespace LevelMaker;
 using Engine::Value;
+using GameCore::LevelSaveData;
 
 namespace {
 
@@ -19,6 +23,18 @@ struct Job {
   std::string TemplateId;
   Recipe Board;
   std::vector<std::pair<std::string, LevelPlan::Difficulty>> Levels;
+
+  uint32_t Number() const { return std::stoul(TemplateId.substr(1)); }
+
+  // The recipe for people, and a code that changes with everything that the board is made from.
+  std::string Mark() const {
+    std::string all = Board.ToText();
+    for (const std::string& row : Board.Outline.Rows) all += "\n" + row;
+    for (const auto& [levelId, difficulty] : Levels) {
+      for (int number : {difficulty.Kinds, difficulty.Lowest, difficulty.Highest}) all += " " + std::to_string(number);
+    }
+    return Board.ToText() + " " + Foundation::Crypto::Md5(all).substr(0, 8);
+  }
 };
 
 std::string Numbered(const char* letter, int number, const std::string& rest = "") {
@@ -33,12 +49,93 @@ LevelPlan::Difficulty Moved(LevelPlan::Difficulty difficulty, int kinds, int win
   return difficulty;
 }
 
-// Boards are tried until one has enough variants of every wanted difficulty.
-std::string Make(const Job& job, const LevelWriter& writer) {
-  for (uint32_t attempt = 0; attempt < 50; ++attempt) {
-    const uint32_t seed = std::stoul(job.TemplateId.substr(1)) * 1000 + attempt;
-    const auto board = LayoutMaker(seed).Make(job.Board, job.TemplateId);
-    VariantChooser chooser(board, seed);
+class Maker {
+ public:
+  Maker(const fs::path& folder, const fs::path& assets)
+      : _plan(folder), _winRates(folder / "winrates.csv"), _writer(assets) {
+    for (int level = 1; level <= _plan.Levels(); ++level) List(level);
+    for (PlayedBoard& board : LevelWriter::ReadWinRates(_winRates)) _played[board.LevelId] = std::move(board);
+  }
+
+  // Makes the boards whose recipe has changed. Each is written as soon as it is there, so that a run may be stopped at
+  // any time and the next one goes on.
+  void Make(int processes) {
+    std::erase_if(_jobs, [&](const Job& job) { return IsMade(job); });
+    _writer.WriteLevelTable(_rows);
+    DoInProcesses(
+        static_cast<int>(_jobs.size()), processes, [&](int i) { return Make(_jobs[i]); },
+        [&](int i, const std::string& answer) { Take(_jobs[i], Engine::Json::Parse(answer)); });
+    std::cout << "Made " << _jobs.size() << " of " << _templateIds.size() << " boards\n";
+  }
+
+ private:
+  void List(int level);
+  bool IsMade(const Job& job) const;
+  std::string Make(const Job& job) const;
+  void Take(const Job& job, const Value& answer);
+  LevelSaveData MakeBoard(const Job& job, int attempt) const;
+
+  const LevelPlan _plan;
+  const fs::path _winRates;
+  const LevelWriter _writer;
+  std::vector<Job> _jobs;
+  std::vector<std::string> _templateIds;
+  std::vector<std::string> _levelIds;
+  std::vector<Player::ConfigLevelListRawMeta> _rows;
+  std::map<std::string, PlayedBoard> _played;  // by level id
+};
+
+void Maker::List(int level) {
+  const auto difficulty = _plan.DifficultyOf(level);
+  Player::ConfigLevelListRawMeta row;
+  row.LevelIndex = level;
+  row.Dda = _plan.DDATypeOf(level);
+  row.Type = _plan.TypeOf(level);
+  row.LevelCoin = 20 * (1 + static_cast<int>(row.Type));
+  row.RewardCoinMultiple = 2;
+  const bool isAdjusted = row.Dda == Player::DDAType::DDA;
+  if (isAdjusted) row.DDAMatrix = "30|120";
+  const auto& boards = _plan.BoardsOf(level);
+  for (size_t part = 0; part < boards.size(); ++part) {
+    const std::string levelId = Numbered("L", level, boards.size() == 1 ? "" : std::string(1, 'a' + part));
+    const char* const join = part == 0 ? "" : "|";
+    row.LevelId += join + levelId;
+    Job job{Numbered("t", static_cast<int>(_jobs.size()) + 1), boards[part], {{levelId, difficulty}}};
+    if (isAdjusted) {
+      // A player who spent little lately gets the harder one, one who spent much the easier.
+      job.Levels.emplace_back(levelId + "h", Moved(difficulty, 1, -15));
+      job.Levels.emplace_back(levelId + "e", Moved(difficulty, -2, 10));
+      row.DDALevelId1 += join + levelId + "h";
+      row.DDALevelId2 += join + levelId;
+      row.DDALevelId3 += join + levelId + "e";
+    }
+    for (const auto& [id, wanted] : job.Levels) _levelIds.push_back(id);
+    _templateIds.push_back(job.TemplateId);
+    _jobs.push_back(std::move(job));
+  }
+  _rows.push_back(std::move(row));
+}
+
+bool Maker::IsMade(const Job& job) const {
+  const std::string mark = job.Mark();
+  return std::ranges::all_of(job.Levels, [&](const auto& level) {
+    const auto played = _played.find(level.first);
+    return played != _played.end() && played->second.TemplateId == job.TemplateId && played->second.Recipe == mark;
+  });
+}
+
+// Each attempt gives another board. Where none is as hard as wanted, smaller ones may be.
+LevelSaveData Maker::MakeBoard(const Job& job, int attempt) const {
+  Recipe recipe = job.Board;
+  recipe.Tiles -= attempt / 5 * 3;
+  return LayoutMaker(_plan.Layerings(), job.Number() * 1000 + attempt).Make(recipe, job.TemplateId);
+}
+
+// Boards are tried until one has enough variants of every wanted difficulty. Answers which one, and them.
+std::string Maker::Make(const Job& job) const {
+  for (int attempt = 0; attempt < 50; ++attempt) {
+    const auto board = MakeBoard(job, attempt);
+    VariantChooser chooser(board, job.Number() * 1000 + attempt);
     Value levels;
     for (const auto& [levelId, difficulty] : job.Levels) {
       Value variants;
@@ -47,82 +144,43 @@ std::string Make(const Job& job, const LevelWriter& writer) {
       if (variants.Count() == 0) break;
       levels.Append(variants);
     }
-    if (levels.Count() < job.Levels.size()) continue;
-    writer.WriteBoard(board);
-    return Engine::Json::Write(levels);
+    if (levels.Count() == job.Levels.size()) return Engine::Json::Write(Value::List{attempt, levels});
   }
-  throw std::runtime_error("no board of the wanted difficulty for " + job.TemplateId);
+  throw std::runtime_error("no board of the wanted difficulty for " + job.TemplateId + ", " + job.Board.ToText());
 }
 
-void MakeLevels(const LevelPlan& plan, const fs::path& assets, const fs::path& winRates) {
-  std::vector<Job> jobs;
-  std::vector<Player::ConfigLevelListRawMeta> rows;
-  for (int level = 1; level <= plan.Levels(); ++level) {
-    const auto difficulty = plan.DifficultyOf(level);
-    Player::ConfigLevelListRawMeta row;
-    row.LevelIndex = level;
-    row.Dda = plan.DDATypeOf(level);
-    row.Type = plan.TypeOf(level);
-    row.LevelCoin = 20 * (1 + static_cast<int>(row.Type));
-    row.RewardCoinMultiple = 2;
-    const bool isAdjusted = row.Dda == Player::DDAType::DDA;
-    if (isAdjusted) row.DDAMatrix = "30|120";
-    const auto boards = plan.BoardsOf(level);
-    for (size_t part = 0; part < boards.size(); ++part) {
-      const std::string levelId = Numbered("L", level, boards.size() == 1 ? "" : std::string(1, 'a' + part));
-      const char* const join = part == 0 ? "" : "|";
-      row.LevelId += join + levelId;
-      Job job{Numbered("t", static_cast<int>(jobs.size()) + 1), boards[part], {{levelId, difficulty}}};
-      if (isAdjusted) {
-        // A player who spent little lately gets the harder one, one who spent much the easier.
-        job.Levels.emplace_back(levelId + "h", Moved(difficulty, 1, -15));
-        job.Levels.emplace_back(levelId + "e", Moved(difficulty, -2, 10));
-        row.DDALevelId1 += join + levelId + "h";
-        row.DDALevelId2 += join + levelId;
-        row.DDALevelId3 += join + levelId + "e";
-      }
-      jobs.push_back(std::move(job));
-    }
-    rows.push_back(std::move(row));
+void Maker::Take(const Job& job, const Value& answer) {
+  for (size_t i = 0; i < job.Levels.size(); ++i) {
+    const std::string& levelId = job.Levels[i].first;
+    PlayedBoard board{levelId, job.TemplateId, job.Mark(), {}};
+    for (const Value& variant : answer[1][i].AsList())
+      board.Variants.push_back({variant[0].AsText(), variant[1].AsInt()});
+    _played[levelId] = std::move(board);
   }
-
-  const LevelWriter writer(assets);
-  const auto answers = DoInProcesses(static_cast<int>(jobs.size()), [&](int i) { return Make(jobs[i], writer); });
-
-  std::vector<std::string> templateIds;
   std::vector<PlayedBoard> played;
-  for (size_t i = 0; i < jobs.size(); ++i) {
-    templateIds.push_back(jobs[i].TemplateId);
-    const Value levels = Engine::Json::Parse(answers[i]);
-    for (size_t k = 0; k < jobs[i].Levels.size(); ++k) {
-      PlayedBoard board{jobs[i].Levels[k].first, jobs[i].TemplateId, {}};
-      for (const Value& variant : levels[k].AsList())
-        board.Variants.push_back({variant[0].AsText(), variant[1].AsInt()});
-      played.push_back(std::move(board));
-    }
+  for (const std::string& levelId : _levelIds) {
+    if (const auto found = _played.find(levelId); found != _played.end()) played.push_back(found->second);
   }
-  writer.WriteTemplateList(templateIds);
-  writer.WriteBoardTable(played);
-  writer.WriteLevelTable(rows);
-  LevelWriter::WriteWinRates(played, winRates);
-  std::cout << "Made " << rows.size() << " levels from " << jobs.size() << " boards\n";
+  _writer.WriteBoard(MakeBoard(job, answer[0].AsInt()));
+  _writer.WriteTemplateList(_templateIds);
+  _writer.WriteBoardTable(played);
+  LevelWriter::WriteWinRates(played, _winRates);
 }
 
 }  // namespace
 
-// Makes all levels of the plan anew.
+// Makes the levels of the plan in FOLDER.
 int main(int count, char** arguments) {
-  if (count != 4) {
-    std::cerr << "make_levels PLAN ASSETS-FOLDER WIN-RATES-FILE\n";
+  if (count != 3 && count != 4) {
+    std::cerr << "make_levels FOLDER ASSETS-FOLDER [PROCESSES]\n";
     return 2;
   }
   try {
-    const auto plan = Engine::Files::ReadText(arguments[1]);
-    if (!plan) throw std::runtime_error("there is no plan " + std::string(arguments[1]));
+    const int processes = count == 4 ? std::stoi(arguments[3]) : static_cast<int>(std::thread::hardware_concurrency());
     Engine::Folders::SetPackage(arguments[2]);  // the catalogues are read from there
     ShippedSettings settings(arguments[2]);
     GameCore::HostConfig::SetCurrent(&settings);
-    MakeLevels(LevelPlan(*plan), arguments[2], arguments[3]);
+    Maker(arguments[1], arguments[2]).Make(std::max(1, processes));
   } catch (const std::exception& error) {
     std::cerr << "make_levels: " << error.what() << '\n';
     return 1;

@@ -52,7 +52,7 @@ TEST_F(LevelRulesTest, RefusesWhatAPlayerCouldNotPlay) {
        [](auto& board) {
          board.LevelData.push_back({12, 4, 0, 10017});
        }},
-      {"below its own lock",
+      {"below a lock",
        [](auto& board) {
          board.LevelData.push_back({12, 4, 0, 10031});
          board.LevelData.push_back({12, 4, 1, 10032});
@@ -77,19 +77,21 @@ TEST_F(LevelRulesTest, RefusesWhatAPlayerCouldNotPlay) {
   }
 }
 
-TEST_F(LevelRulesTest, EveryRecipeGivesASoundAndSymmetricBoard) {
-  for (const auto& [name, feature] : NamesOf(Feature::None)) {
-    const Recipe recipe{.Tiles = 81, .Layers = 4, .Width = 6, .Height = 7, .Special = feature};
-    const LevelSaveData board = LayoutMaker(7).Make(recipe, "t0001");
-    EXPECT_EQ(FindFault(board), "") << name;
-    EXPECT_EQ(board, LayoutMaker(7).Make(recipe, "t0001")) << "the same seed gives the same board";
-    const auto normal = std::ranges::count_if(board.LevelData, [](const Tile& tile) { return tile.TileId < 0; });
-    EXPECT_EQ(normal, 81) << name;
-    for (const Tile& tile : board.LevelData) {
-      EXPECT_TRUE(std::ranges::any_of(board.LevelData, [&](const Tile& other) {
-        return other.X == 16 - tile.X && other.Y == tile.Y && other.Z == tile.Z;
-      })) << name;
-    }
+TEST_F(LevelRulesTest, EveryRecipeGivesASoundBoard) {
+  const std::filesystem::path drawings = VELMORA_PROJECT "/makers/levels/drawings";
+  const auto layerings = Drawing::Read(drawings / "layerings.txt");
+  const Drawing heart = Drawing::Read(drawings / "outlines.txt").front();
+  std::vector<std::vector<Feature>> mixes{{Feature::Towers, Feature::Ice, Feature::Golden}};
+  for (const auto& [name, feature] : NamesOf(Feature::Golden)) mixes.push_back({feature});
+  for (const auto& specials : mixes) {
+    const Recipe recipe{60, heart, specials};
+    const LevelSaveData board = LayoutMaker(layerings, 7).Make(recipe, "t0001");
+    EXPECT_EQ(FindFault(board), "") << recipe.ToText();
+    EXPECT_EQ(board, LayoutMaker(layerings, 7).Make(recipe, "t0001")) << "the same seed gives the same board";
+    const auto normal = std::ranges::count_if(board.LevelData, [](auto& tile) { return tile.TileId < 0; });
+    EXPECT_NEAR(normal, recipe.Tiles, 6) << recipe.ToText();
+    EXPECT_EQ(std::ranges::count(board.LevelData, 0, &LevelSaveData::Tile::Z),
+              heart.Tiles() + std::ssize(board.StackData));
   }
 }
 

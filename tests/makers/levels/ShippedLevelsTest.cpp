@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
 #include <map>
+#include <numeric>
 #include <ranges>
+#include <set>
 
 #include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
@@ -10,8 +12,10 @@
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/level/AutoPlayer.h"
 #include "game/core/level/DataPersistHelper.h"
+#include "makers/levels/Cover.h"
 #include "makers/levels/LevelRules.h"
 #include "makers/levels/LevelWriter.h"
+#include "makers/levels/Lock.h"
 #include "support/TestFolder.h"
 
 namespace LevelMaker {
@@ -19,6 +23,46 @@ namespace {
 
 using GameCore::DataPersistHelper;
 using GameCore::LevelSaveData;
+
+// What a board looks like from afar.
+struct Face {
+  std::set<std::pair<int, int>> Outline;  // places of the lowest layer, without towers
+  int Width = 0;                          // in tiles
+  int Height = 0;
+  std::map<int, bool> Specials;  // by id, with whether one can be reached at once or after the next tiles
+
+  explicit Face(const LevelSaveData& board) {
+    constexpr int Towers = 1;
+    const Cover cover(board.LevelData);
+    if (!board.StackData.empty()) Specials[Towers] = true;
+    const auto isInTower = [&](const Tile& tile) {
+      return std::ranges::any_of(board.StackData, [&](auto& tower) { return tower.X == tile.X && tower.Y == tile.Y; });
+    };
+    std::pair first(Cover::Width, Cover::Height), last(0, 0);
+    for (int i = 0; i < std::ssize(board.LevelData); ++i) {
+      const Tile& tile = board.LevelData[i];
+      if (tile.DebuffDataIndex >= 0) Add(board.DebuffDatas[tile.DebuffDataIndex].DebuffId, i, cover);
+      for (int id : {StoneLock.Id, GlassBoxLock.Id, GameCore::TileTypeValues::BlockerCoinId}) {
+        if (tile.TileId == id) Add(id, i, cover);
+      }
+      if (tile.Z > 0 || isInTower(tile)) continue;
+      first = {std::min(first.first, tile.X), std::min(first.second, tile.Y)};
+      last = {std::max(last.first, tile.X), std::max(last.second, tile.Y)};
+    }
+    for (const Tile& tile : board.LevelData) {
+      if (tile.Z == 0 && !isInTower(tile)) Outline.emplace(tile.X - first.first, tile.Y - first.second);
+    }
+    Width = (last.first - first.first) / 2 + 1;
+    Height = (last.second - first.second) / 2 + 1;
+  }
+
+  bool IsRectangle() const { return std::ssize(Outline) == Width * Height; }
+
+ private:
+  void Add(int id, int tile, const Cover& cover) {
+    Specials[id] |= std::ranges::none_of(cover.Above(tile), [&](int above) { return cover.IsCovered(above); });
+  }
+};
 
 // The level files and tables that the game ships with.
 class ShippedLevelsTest : public testing::Test {
@@ -58,6 +102,67 @@ TEST_F(ShippedLevelsTest, EveryBoardAndVariantKeepsTheRules) {
     for (int i = 1; i <= 10; ++i) {
       EXPECT_EQ(FindFault(boards[row["TemplateId"]], row["DupPara" + std::to_string(i)]), "") << row["LevelId"];
     }
+  }
+}
+
+// What a player sees: outlines, special things, and how often a good player wins.
+TEST_F(ShippedLevelsTest, BoardsHaveAFaceAndAnOrderlyDifficulty) {
+  std::map<std::string, std::string> templates;
+  for (Row& row : Table("config_level.csv")) {
+    templates[row["LevelId"]] = row["TemplateId"];
+    for (int i = 1; i <= 10; ++i) {
+      const auto seed = Engine::Invariant::Split(row["DupPara" + std::to_string(i)], '|').at(1);
+      EXPECT_LE(Engine::Invariant::ToInt(seed).value(), 1000) << row["LevelId"];
+    }
+  }
+  std::map<std::string, double> rates;
+  for (const PlayedBoard& board : LevelWriter::ReadWinRates(VELMORA_PROJECT "/makers/levels/winrates.csv")) {
+    for (const Variant& variant : board.Variants) {
+      EXPECT_GT(variant.WinRate, 0) << board.LevelId;
+      rates[board.LevelId] += variant.WinRate / 100.0 / static_cast<double>(board.Variants.size());
+    }
+  }
+
+  struct Share {
+    int Count = 0, Of = 0;
+    void Add(bool isOne) { Count += isOne, ++Of; }
+    double Percent() const { return 100.0 * Count / Of; }
+  };
+  Share rectangles, wide, special, mixed;
+  std::map<std::set<std::pair<int, int>>, std::vector<int>> outlines;  // with the levels that have them
+  std::set<int> known;
+  std::map<std::string, std::vector<double>> wins;  // by type of level
+  for (Row& level : Table("config_level_list.csv")) {
+    const int number = Engine::Invariant::ToInt(level["LevelIndex"]).value();
+    double won = 1;
+    for (const std::string& levelId : Engine::Invariant::Split(level["LevelId"], '|')) {
+      const Face face(*DataPersistHelper::LoadLevelSaveDataFromResources(templates[levelId]));
+      won *= rates[levelId];
+      rectangles.Add(face.IsRectangle());
+      wide.Add(face.Width >= 7);
+      auto& users = outlines[face.Outline];
+      EXPECT_TRUE(users.empty() || number - users.back() >= 10) << levelId;
+      users.push_back(number);
+      if (number >= 30) special.Add(!face.Specials.empty());
+      if (number >= 100) mixed.Add(face.Specials.size() > 1);
+      for (const auto& [id, isInReach] : face.Specials) {
+        EXPECT_TRUE(!known.insert(id).second || isInReach) << levelId << " introduces " << id;
+      }
+    }
+    wins[level["LevelType"]].push_back(100 * won);
+  }
+  EXPECT_LE(rectangles.Percent(), 25);
+  EXPECT_GT(wide.Percent(), 50);
+  EXPECT_GE(special.Percent(), 50);
+  EXPECT_GT(mixed.Percent(), 50);
+  for (const auto& [outline, users] : outlines) EXPECT_LE(users.size(), rectangles.Of * 3 / 100) << users.front();
+
+  const std::map<std::string, std::pair<double, double>> wanted{{"0", {75, 100}}, {"1", {50, 85}}, {"2", {40, 75}}};
+  for (const auto& [type, range] : wanted) {
+    const double average = std::accumulate(wins[type].begin(), wins[type].end(), 0.0) / std::ssize(wins[type]);
+    RecordProperty("WinsOfType" + type, std::to_string(average));
+    EXPECT_GT(average, range.first) << type;
+    EXPECT_LT(average, range.second) << type;
   }
 }
 
@@ -102,11 +207,11 @@ TEST(LevelWriterTest, RowsFromTheLevelEditorStay) {
   const TestSupport::TestFolder folder;
   const std::string table = folder / "tables/config_level.csv";
   const LevelWriter writer(folder / "");
-  writer.WriteBoardTable({{"L1", "t1", {}}, {"L2", "t2", {}}});
+  writer.WriteBoardTable({{"L1", "t1", "", {}}, {"L2", "t2", "", {}}});
   std::string text = Engine::Files::ReadText(table).value();
   text = Engine::Invariant::Replace(text, "L1,made,t1", "L1,,t9") + "Mine,,t8,1\r\n";
   ASSERT_TRUE(Engine::Files::WriteSafely(table, text));
-  writer.WriteBoardTable({{"L1", "t1", {}}, {"L2", "t5", {}}});
+  writer.WriteBoardTable({{"L1", "t1", "", {}}, {"L2", "t5", "", {}}});
   const auto lines = Engine::Invariant::Split(Engine::Files::ReadText(table).value(), '\n');
   EXPECT_EQ(std::vector(lines.begin() + 3, lines.end()),
             (std::vector<std::string>{"L1,,t9,0", "L2,made,t5,0", "Mine,,t8,1", ""}));

@@ -1,0 +1,129 @@
+#include "makers/levels/SpecialTiles.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "game/core/catalogue/TileTypeValues.h"
+
+namespace LevelMaker {
+
+namespace Ids = GameCore::TileTypeValues;
+
+namespace {
+
+constexpr int CoinCount = 3;
+constexpr int StoneCount = 2;
+constexpr int BoxCount = 1;
+
+bool IsLock(const Tile& tile) { return tile.TileId == StoneLock.Id || tile.TileId == GlassBoxLock.Id; }
+bool IsOpener(const Tile& tile) { return tile.TileId == StoneLock.OpenerId || tile.TileId == GlassBoxLock.OpenerId; }
+
+bool Contains(const std::vector<int>& list, int value) { return std::ranges::count(list, value) > 0; }
+
+std::vector<int> Joined(std::vector<int> first, const std::vector<int>& rest) {
+  for (int value : rest) {
+    if (!Contains(first, value)) first.push_back(value);
+  }
+  return first;
+}
+
+}  // namespace
+
+void SpecialTiles::Add(Feature special) {
+  switch (special) {
+    case Feature::Golden: return LayDebuffs(Ids::DebuffGoldenTileId, 3);
+    case Feature::Sand: return LayDebuffs(Ids::DebuffSandId, 8);
+    case Feature::Ice: return LayDebuffs(Ids::DebuffIceId, 6);
+    case Feature::Grass: return LayDebuffs(Ids::DebuffGrassId, 7);
+    case Feature::Stone: return LayLocks(StoneLock, StoneCount);
+    case Feature::Box: return LayLocks(GlassBoxLock, BoxCount);
+    case Feature::Coins: return LayCoins();
+    case Feature::Towers: return;  // part of the layout
+  }
+}
+
+int SpecialTiles::BlockersOf(Feature special) {
+  switch (special) {
+    case Feature::Stone: return StoneCount * (1 + StoneLock.OpenersOfEach);
+    case Feature::Box: return BoxCount * (1 + GlassBoxLock.OpenersOfEach);
+    case Feature::Coins: return CoinCount;
+    default: return 0;
+  }
+}
+
+void SpecialTiles::LayDebuffs(int debuffId, int count) {
+  // Sand would fall off a free tile at once.
+  std::vector<int> seen = Plain(debuffId == Ids::DebuffSandId ? NextToCome() : _cover.Free());
+  seen.resize(std::min<size_t>(seen.size(), (count + 1) / 2));
+  int laid = 0;
+  for (int i : Joined(seen, Plain(_cover.Covered()))) {
+    Tile& tile = _board.LevelData[i];
+    // Far from one another: ice next to ice would lock itself.
+    const bool isClose = std::ranges::any_of(_board.LevelData, [&](const Tile& other) {
+      return other.DebuffDataIndex >= 0 && std::abs(other.X - tile.X) <= 2 && std::abs(other.Y - tile.Y) <= 2;
+    });
+    if (isClose) continue;
+    tile.DebuffDataIndex = static_cast<int>(_board.DebuffDatas.size());
+    _board.DebuffDatas.push_back({debuffId});
+    if (++laid == count) return;
+  }
+}
+
+void SpecialTiles::LayCoins() {
+  std::vector<int> places = Plain(NextToCome());
+  places.resize(std::min<size_t>(places.size(), 1));
+  places = Joined(places, Plain(_cover.Covered()));
+  places.resize(std::min<size_t>(places.size(), CoinCount));
+  for (int i : places) _board.LevelData[i].TileId = Ids::BlockerCoinId;
+}
+
+// What opens a lock must not lie below any. Where there is no room, the number of normal tiles tells that it is
+// missing.
+void SpecialTiles::LayLocks(const Lock& lock, int count) {
+  std::vector<int> places = Plain(_cover.Free());
+  std::erase_if(places, [&](int i) { return _board.LevelData[i].Z == 0 || Hides(i, IsOpener); });
+  places.resize(std::min<size_t>(places.size(), count));
+  for (int i : places) _board.LevelData[i].TileId = lock.Id;
+
+  // Keys act as soon as they are free.
+  std::vector<int> openers = Plain(lock.Id == GlassBoxLock.Id ? NextToCome() : _cover.Free());
+  openers.resize(std::min<size_t>(openers.size(), 1));
+  openers = Joined(openers, Plain(_cover.Covered()));
+  for (int i = 0; i < std::ssize(_board.LevelData); ++i) {
+    if (!IsLock(_board.LevelData[i])) continue;
+    const auto below = _cover.LockedBy(i);
+    std::erase_if(openers, [&](int opener) { return below[opener]; });
+  }
+  openers.resize(std::min<size_t>(openers.size(), count * lock.OpenersOfEach));
+  for (int i : openers) _board.LevelData[i].TileId = lock.OpenerId;
+}
+
+std::vector<int> SpecialTiles::Plain(const std::vector<int>& tiles) {
+  std::vector<int> plain;
+  for (int i : tiles) {
+    const Tile& tile = _board.LevelData[i];
+    const bool isInTower = std::ranges::any_of(
+        _board.StackData, [&](const auto& tower) { return tower.X == tile.X && tower.Y == tile.Y; });
+    if (tile.TileId == Ids::RandomIdA && tile.DebuffDataIndex < 0 && !isInTower) plain.push_back(i);
+  }
+  _dice.Shuffle(plain);
+  return plain;
+}
+
+std::vector<int> SpecialTiles::NextToCome() const {
+  std::vector<int> next = _cover.Covered();
+  std::erase_if(next, [&](int i) {
+    return std::ranges::any_of(_cover.Above(i), [&](int above) { return _cover.IsCovered(above); });
+  });
+  return next;
+}
+
+bool SpecialTiles::Hides(int tile, bool (*isHidden)(const Tile&)) const {
+  const auto below = _cover.LockedBy(tile);
+  for (size_t i = 0; i < below.size(); ++i) {
+    if (below[i] && isHidden(_board.LevelData[i])) return true;
+  }
+  return false;
+}
+
+}  // namespace LevelMaker

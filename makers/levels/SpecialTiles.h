@@ -1,0 +1,34 @@
+#pragma once
+
+#include "makers/levels/Cover.h"
+#include "makers/levels/Dice.h"
+#include "makers/levels/Lock.h"
+#include "makers/levels/Recipe.h"
+
+namespace LevelMaker {
+
+// Puts special things on a finished layout. Some of each kind can be reached from the start, so that a player sees what
+// it is about.
+class SpecialTiles {
+ public:
+  SpecialTiles(GameCore::LevelSaveData& board, Dice& dice) : _board(board), _dice(dice), _cover(board.LevelData) {}
+
+  void Add(Feature special);
+  // Tiles of a layout that blockers take up.
+  static int BlockersOf(Feature special);
+
+ private:
+  void LayDebuffs(int debuffId, int count);
+  void LayCoins();
+  void LayLocks(const Lock& lock, int count);
+  std::vector<int> Plain(const std::vector<int>& tiles);  // those without anything special yet, in a random order
+  std::vector<int> NextToCome() const;                    // covered by free tiles only
+  bool Hides(int tile,
+             bool (*isHidden)(const Tile&)) const;  // whether such a one stays covered while the tile is there
+
+  GameCore::LevelSaveData& _board;
+  Dice& _dice;
+  const Cover _cover;
+};
+
+}  // namespace LevelMaker
