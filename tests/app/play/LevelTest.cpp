@@ -178,7 +178,7 @@ TEST_F(PlayTest, TryingAgainOpensAFreshLevel) {
 }
 
 TEST_F(PlayTest, AStrongHintIsFollowedByATap) {
-  BeAt(33);
+  BeAt(45);
   const int followed = Player::Ferrule::RootAttr().guide.tile_strong_count;
   App::ScreenPlayer player(1);
   player.OpenLevel();

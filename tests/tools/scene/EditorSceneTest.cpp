@@ -143,7 +143,7 @@ TEST_F(EditorSceneTest, AVariantIsTheBoardThatTheGamePlays) {
   Load("L0005");
   const auto file = GameCore::DataPersistHelper::LoadTileLevelPlayData("t0005");
   ASSERT_EQ(TileCount(), file->TileDatas.size());
-  Do("tap Level/Random\nexpect ConfirmAlert \"[0,\"\ntap ConfirmAlert/Yes");  // shipped seeds are larger
+  Do("tap Level/RandomSeed\ntype 9999\nkey Return\nexpect ConfirmAlert \"[0,\"\ntap ConfirmAlert/Yes");
   const GameCore::LevelDupParameter variant(0, "", "6|77|100|4");
   Data().RandomButtonPressed(variant);
   Do("tap ConfirmAlert/Yes");
