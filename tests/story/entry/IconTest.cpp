@@ -2,6 +2,7 @@
 
 #include "EntryFixture.h"
 #include "kit/features/IStoryFeatures.h"
+#include "story/core/StoryEvent.h"
 
 using App::IStoryFeatures;
 using Engine::Things::Find;
@@ -56,4 +57,14 @@ TEST_F(IconTest, AStarFliesInBeforeTheNumberChanges) {
   IStoryFeatures::Current().FlyStarsToIcon(ends.Finish);
   EXPECT_EQ(ends.Finished, 2) << "nothing can fly to a hidden icon";
   icon->SetActive(true);
+}
+
+TEST_F(IconTest, ADamagedPictureIsFetchedAnew) {
+  SetRepaired({});
+  ComeHome();
+  ASSERT_TRUE(Await("StoryIcon/Icon"));
+  Engine::Files::WriteSafely(Data().GetCurrentScene()->SmallIcon.Path, "noise");
+  App::MainStoryRepository::EventApi().Raise(Story::StoryEvent::EntranceDownloadSuccess);
+  EXPECT_FALSE(IsThere("StoryIcon/Icon"));
+  EXPECT_TRUE(Await("StoryIcon/Icon"));
 }

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "story/core/MainStoryLog.h"
+#include "story/core/files/PreDownloadManager.h"
 
 namespace Story {
 
@@ -26,7 +27,9 @@ void IconDecoder::DecodeAndLoadIcon(const SceneData& scene, const Engine::Action
                              } else {
                                MainStoryLog::Log("-->> rescue game Icon failed to load ab");
                                std::error_code ignored;
-                               std::filesystem::remove(path, ignored);  // so that it is fetched anew
+                               std::filesystem::remove(path, ignored);
+                               // Once, since what the server has may be damaged too.
+                               if (_fetchedAnew.insert(id).second) PreDownloadManager::Instance().PreDownloadEntrance();
                              }
                              answered();
                            }));

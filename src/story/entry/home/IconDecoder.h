@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 
 #include "story/core/SceneData.h"
 #include "story/core/files/BundleLoader.h"
@@ -19,6 +20,7 @@ class IconDecoder : public Engine::Tracked {
  private:
   std::map<int, Bundle::Ptr> _templateDic;
   std::map<int, BundleLoader> _decodingIcons;
+  std::set<int> _fetchedAnew;  // scenes whose picture was damaged
 };
 
 }  // namespace Story
