@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 
 #include <chrono>
+#include <csignal>
 #include <fstream>
 #include <thread>
 
@@ -157,6 +159,18 @@ TEST_F(DownloadTest, ABrokenTransferGoesOnWhereItStopped) {
   EXPECT_EQ(requests.at(0).Header("range"), "bytes=0-");
   EXPECT_EQ(requests.at(2).Header("range"), "bytes=80000-");
   EXPECT_EQ(requests.at(2).Header("if-range"), "\"1\"");
+}
+
+TEST_F(DownloadTest, OnAFullDiskNothingStaysThatTakesTheLastRoom) {
+  signal(SIGXFSZ, SIG_IGN);
+  rlimit before;
+  getrlimit(RLIMIT_FSIZE, &before);
+  const rlimit full{20'000, before.rlim_max};
+  Server.Answer("/film", HttpAnswer{.Body = std::string(100'000, 'x'), .ETag = "\"1\""});
+  setrlimit(RLIMIT_FSIZE, &full);
+  EXPECT_FALSE(Run(*Make<QVResumableDownloader>("/film", "film")));
+  setrlimit(RLIMIT_FSIZE, &before);
+  EXPECT_EQ(FilesLeft(), 0u);
 }
 
 TEST_F(DownloadTest, PartsOfTwoVersionsNeverComeTogether) {

@@ -90,7 +90,10 @@ bool DownloadHandlerFileRange::OnPiece(std::string_view piece) {
     _isUseless = true;
     return false;
   }
-  if (!_fileStream.write(piece.data(), static_cast<std::streamsize>(piece.size())).flush()) return false;
+  if (!_fileStream.write(piece.data(), static_cast<std::streamsize>(piece.size())).flush()) {
+    _isUseless = true;  // the last room on a full disk belongs to the player's data
+    return false;
+  }
   _curFileSize += static_cast<int64_t>(piece.size());
   const double now = Engine::GameTime::RealNow();
   if (now - _lastTime >= 1) {

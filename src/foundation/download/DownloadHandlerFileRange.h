@@ -29,7 +29,7 @@ class DownloadHandlerFileRange {
 
   // The file on the disk is whole.
   bool IsComplete() const { return _totalFileSize == 0 || _curFileSize == _totalFileSize; }
-  // What came does not belong to what is there already.
+  // The partial file is not worth keeping: what came does not belong to it, or the disk is full.
   bool IsUseless() const { return _isUseless; }
   void Close();
   // Removes the partial file and what is kept beside it.
