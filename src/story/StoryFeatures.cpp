@@ -6,6 +6,8 @@
 #include "app/start/LaunchList.h"
 #include "app/story/VelmoraMainStoryProvider.h"
 #include "engine/base/Invariant.h"
+#include "foundation/settings/QVPreferences.h"
+#include "player/Ferrule.h"
 #include "story/StoryComponents.h"
 #include "story/core/DataManager.h"
 #include "story/core/StarDataControl.h"
@@ -23,8 +25,19 @@
 namespace Story {
 
 using App::DebugMainUi;
+using Foundation::QVPreferences;
 
 namespace {
+
+// The game was killed after a level was won and before its star was given.
+void GiveOwedStar() {
+  constexpr const char* StarOwed = "star_owed_for_level";  // written at the end of the level
+  const int level = QVPreferences::GetInt(StarOwed);
+  if (level == 0) return;
+  const auto oneWrite = QVPreferences::Gather();
+  QVPreferences::DeleteKey(StarOwed);
+  if (Player::Ferrule::RootAttr().level.current_level > level) StarDataControl::UpdateStarCount(1);
+}
 
 void LaunchStory() {
   DataManager& data = DataManager::Instance();
@@ -84,6 +97,7 @@ void StoryFeatures::Register() {
   RegisterStoryComponents();
   App::IStoryFeatures::SetCurrent(&features);
   App::LaunchList::MainStory.push_back({"LaunchStory", LaunchStory});
+  App::LaunchList::MainStory.push_back({"GiveOwedStar", GiveOwedStar});
   AddDebugRows();
 }
 

@@ -1,7 +1,10 @@
 // The story's icon on the home page.
 
 #include "EntryFixture.h"
+#include "app/start/LaunchList.h"
+#include "foundation/settings/QVPreferences.h"
 #include "kit/features/IStoryFeatures.h"
+#include "player/Ferrule.h"
 #include "story/core/StoryEvent.h"
 
 using App::IStoryFeatures;
@@ -67,4 +70,21 @@ TEST_F(IconTest, ADamagedPictureIsFetchedAnew) {
   App::MainStoryRepository::EventApi().Raise(Story::StoryEvent::EntranceDownloadSuccess);
   EXPECT_FALSE(IsThere("StoryIcon/Icon"));
   EXPECT_TRUE(Await("StoryIcon/Icon"));
+}
+
+TEST_F(IconTest, AKillAfterAWonLevelCostsNoStar) {
+  const auto& steps = App::LaunchList::MainStory;
+  const auto give = std::ranges::find(steps, "GiveOwedStar", &App::LaunchStep::Name);
+  ASSERT_NE(give, steps.end());
+  SetStars(2);
+  auto& level = Player::Ferrule::RootAttr().level.current_level;
+  const int before = level;
+  level = 5;
+  Foundation::QVPreferences::SetInt("star_owed_for_level", 5);  // killed before the win was saved
+  give->Work();
+  EXPECT_EQ(IStoryFeatures::Current().GetStarCount(), 2);
+  Foundation::QVPreferences::SetInt("star_owed_for_level", 4);
+  for (int start = 0; start < 2; ++start) give->Work();
+  EXPECT_EQ(IStoryFeatures::Current().GetStarCount(), 3);
+  level = before;
 }

@@ -1,6 +1,7 @@
 #include "game/view/controller/LevelEnding.h"
 
 #include "foundation/log/LogManager.h"
+#include "foundation/settings/QVPreferences.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "foundation/threading/ResourcesUtil.h"
 #include "framework/audio/AudioManager.h"
@@ -27,6 +28,7 @@ using App::IAdverts;
 using App::IHomeFeatures;
 using App::SceneActions;
 using Foundation::CoroutineUtil;
+using Foundation::QVPreferences;
 using GameCore::GameManager;
 using GameCore::LevelManager;
 using GameCore::PartStatus;
@@ -36,6 +38,8 @@ namespace GameView {
 
 namespace {
 
+// The won level whose star is not given yet. After a kill the story gives it at the next start.
+constexpr const char* StarOwed = "star_owed_for_level";
 constexpr float SecondsBeforeResult = 1;
 constexpr float SecondsBeforePassPopup = 0.2f;
 
@@ -96,8 +100,13 @@ void LevelEnding::Win() {
     if (levels.GetCurrentLevelIndex() != level) return;  // it is saved
     levels.FinishCurrentLevel(coins, GameManager::Instance().GetLevelInfo().LevelCoin, PassedLevel());
   };
+  QVPreferences::SetInt(StarOwed, level);
   Record(_saveWin);
-  Try([] { App::IStoryFeatures::Current().UpdateStarCount(1); });
+  Try([] {
+    const auto oneWrite = QVPreferences::Gather();
+    QVPreferences::DeleteKey(StarOwed);
+    App::IStoryFeatures::Current().UpdateStarCount(1);
+  });
   Try([level] { App::IKeyDataReport::Current().CheckToReportLevelPass(level); });
   Try([] { IHomeFeatures::Current().ShowCompletedPassStage(); });
   _level.HideBars(Bind(this, [this] {
