@@ -112,15 +112,15 @@ TEST_F(ShuffleTest, TheChanceFollowsTheLevel) {
   EXPECT_EQ(Reported("shuffle_lucky_value"), 100);  // the second
 }
 
-TEST_F(ShuffleTest, NoHammerComesToLieBelowItsStone) {
+TEST_F(ShuffleTest, NoHammerComesToLieBelowAStone) {
   std::vector<Tile> tiles;
   for (int layer = 0; layer < 3; ++layer) {
     for (int place = 0; place < 9; ++place) {
       tiles.push_back({place % 3 * 2 + layer, place / 3 * 2 + layer, layer, A + static_cast<int>(tiles.size()) % 3});
     }
   }
-  for (int hammer : {20, 22, 24}) tiles[hammer].Id = Hammer;
-  for (int stone : {0, 4}) tiles[stone].Id = Stone;
+  for (int hammer : {1, 3, 5, 7, 10, 12}) tiles[hammer].Id = Hammer;
+  for (int stone : {18, 22}) tiles[stone].Id = Stone;
   for (int seed = 1; seed <= 100; ++seed) {
     SCOPED_TRACE(seed);
     Start(tiles, {}, seed);

@@ -63,38 +63,65 @@ class Deck {
     return condition.MatchType == MatchType::Conditional ? condition.GetConditionTile() : nullptr;
   }
 
+  struct Waiting {
+    int AwaitedId;
+    TileList Below;
+    auto Covered(int id) const {
+      return std::ranges::count_if(Below, [&](const TileData* tile) { return tile->GetTileId() == id; });
+    }
+  };
+
   // A stone over the hammers that it waits for would stay for ever, and so would two blockers over each other's keys.
-  size_t CountStuckBlockers() const {
-    std::vector<std::pair<int, TileList>> blockers;  // the tile that each waits for, and what lies below it
+  std::vector<Waiting> StuckBlockers() const {
+    std::vector<Waiting> blockers;
     for (const TileData* tile : _tiles) {
       const ConditionTile* awaited = AwaitedBy(*tile);
       if (awaited) {
-        blockers.emplace_back(awaited->TileId, BoardHelper::GetTilesBelow(_context.Tile.GetLevelPlayData(), *tile));
+        blockers.push_back({awaited->TileId, BoardHelper::GetTilesBelow(_context.Tile.GetLevelPlayData(), *tile)});
       }
     }
-    const auto isReachable = [&](const auto& waiting) {
-      return std::ranges::none_of(blockers, [&](const auto& upper) {
-        return std::ranges::any_of(upper.second, [&](auto* tile) { return tile->GetTileId() == waiting.first; });
-      });
+    const auto isReachable = [&](const Waiting& waiting) {
+      return std::ranges::none_of(blockers, [&](auto& upper) { return upper.Covered(waiting.AwaitedId) > 0; });
     };
     for (;;) {
       const auto free = std::ranges::find_if(blockers, isReachable);
-      if (free == blockers.end()) break;
+      if (free == blockers.end()) return blockers;
       blockers.erase(free);  // and it no longer covers anything
     }
-    return blockers.size();
   }
 
-  // They trade places with normal tiles until none is left.
+  size_t CountStuckBlockers() const { return StuckBlockers().size(); }
+
+  size_t CountCoveredKeys() const {
+    const auto stuck = StuckBlockers();
+    size_t count = 0;
+    for (const Waiting& upper : stuck) {
+      for (const Waiting& waiting : stuck) count += upper.Covered(waiting.AwaitedId);
+    }
+    return count;
+  }
+
+  // They trade places with normal tiles until none is left. Two stones over each other's hammers are free only
+  // together, and get there hammer by hammer.
   void FreeBlockers() {
-    size_t stuck = CountStuckBlockers();
-    for (size_t i = 0; i < _boardCount && stuck > 0; ++i) {
+    MoveBlockers(&Deck::CountStuckBlockers);
+    size_t before = 0;
+    do {
+      before = CountCoveredKeys();
+      MoveBlockers(&Deck::CountCoveredKeys);
+    } while (CountCoveredKeys() < before);
+  }
+
+  // Every move makes the count smaller.
+  void MoveBlockers(size_t (Deck::*count)() const) {
+    size_t least = (this->*count)();
+    for (size_t i = 0; i < _boardCount && least > 0; ++i) {
       for (size_t j = 0; j < _boardCount && AwaitedBy(*_tiles[i]); ++j) {
         if (!_tiles[j]->IsNormalTile()) continue;
         Exchange(i, j);
-        const size_t left = CountStuckBlockers();
-        if (left >= stuck) Exchange(i, j);
-        stuck = std::min(stuck, left);
+        const size_t left = (this->*count)();
+        if (left >= least) Exchange(i, j);
+        least = std::min(least, left);
       }
     }
   }
