@@ -45,6 +45,7 @@ TEST_F(ConfigTest, EveryTableOfTheGameShips) {
     std::set<std::string> columns, members;
     for (const auto& column : Engine::Invariant::Split(header, ',')) columns.emplace(Engine::Invariant::Trim(column));
     for (const auto& member : type->Columns().Members) members.insert(member.Alias);
+    if (!members.contains("Des")) columns.erase("Des");  // remarks for people
     EXPECT_EQ(columns, members) << table;
   }
 }

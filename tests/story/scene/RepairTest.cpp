@@ -77,7 +77,9 @@ TEST_F(RepairTest, APriceIsPaidInTenStarsAtMost) {
     EXPECT_EQ(shares, each.Shares);
     EXPECT_EQ(StarDataControl::GetStarCount(), 40 - each.Price);
     Story::MainStorySceneActions::BackToHomeSceneFromMainStory();
-    Run(0.1);
+    Run(2);  // home offers the scene that can be paid in full
+    Framework::PopupManager::Instance().PopAll();
+    Run(0.5);
   }
 }
 

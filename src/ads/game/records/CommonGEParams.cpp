@@ -43,7 +43,7 @@ void CommonGEParams::FillGEParams() {
   SetBoth("customer_user_id_type", host.GetCUIDType());
   SetBoth("gaid", gaid);
   SetBoth("uuid", uuid);
-  if (uuid.empty()) host.DispatchAfter(1, LogMissingUuid);
+  if (uuid.empty()) host.DispatchAfter(1, &LogMissingUuid);
   SetBoth("uid", gaid.empty() ? uuid : gaid);
   SetBoth("uid_type", gaid.empty() ? UuidKind : GaidKind);
   _deviceInfoDict.Set("ram", _provider->GetMemSizeWithMB());
