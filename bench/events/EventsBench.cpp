@@ -13,6 +13,7 @@
 #include "events/rules/engine/ActivityManager.h"
 #include "events/rules/engine/ActivityRankingBotController.h"
 #include "foundation/timer/GrandTickTimer.h"
+#include "player/IReporter.h"
 #include "player/Request.h"
 #include "player/config/RawMetaMapperHelper.h"
 #include "player/events/records/FlowerFestivalRecord.h"
@@ -68,7 +69,7 @@ void Start() {
   Engine::Clock::SetCurrent(&Clock);
   Engine::Log::SetPrinting(false);
   static Reporter reporter;
-  IReporter::SetCurrent(&reporter);
+  Player::IReporter::SetCurrent(&reporter);
   LoadTables(folder);
   std::promise<void> saved;
   Ferrule::Init(Ferrule::GetConfig(folder / "player"), [&] { saved.set_value(); });

@@ -42,6 +42,7 @@ struct Tables : Ready<ITableSource> {
   Engine::OrderedMap<std::string, std::string> GetAllConfigCsvPaths(const std::vector<std::string>&) const override {
     return {{"config_game", Folder / "config_game.csv"}};
   }
+  std::string ReplaceCsvPath(const std::string&, const std::string&) override { return ""; }
 };
 
 struct NoExperiments : Ready<IAbClient> {
