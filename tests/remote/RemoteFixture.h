@@ -77,6 +77,7 @@ class RemoteFixture : public testing::Test {
  private:
   static void ForgetRun() {
     Remote::DMLoopThread::Instance().Close();
+    Remote::DMLoopThread::Instance().Close();  // it may report a fault, which needs the instance
     Remote::DMLoopThread::Reset();
     Remote::QVAuspex::SetInstance(nullptr);
     Remote::QVABTestManager::Reset();

@@ -19,13 +19,13 @@ class ReportRecorder {
     Start();
   }
   ~ReportRecorder() {
-    Remote::DMLoopThread::Reset();
+    End();
     Foundation::QVFAppInfo::Reset();
   }
 
   // All since the last call.
   std::vector<Engine::Value> Take() {
-    Remote::DMLoopThread::Reset();
+    End();
     std::vector<Engine::Value> events;
     {
       Remote::FileRecordQueue file(Remote::DMUtils::GetFileRecordPath(Remote::ZkRecordKit::ModuleName), 1024, 30000);
@@ -55,5 +55,9 @@ class ReportRecorder {
     std::string GetFlurryKey() const override { return ""; }
   };
 
+  static void End() {
+    Remote::DMLoopThread::Instance().Close();  // it may report a fault, which needs the instance
+    Remote::DMLoopThread::Reset();
+  }
   static void Start() { Remote::DMLoopThread::Instance().Init(std::make_shared<Provider>()); }
 };

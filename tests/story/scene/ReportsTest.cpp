@@ -12,6 +12,7 @@ class ReportsTest : public SceneFixture {
   static std::vector<std::string> Take() {
     static ReportRecorder* recorder = nullptr;  // the game goes on after the test
     if (!recorder) {
+      Remote::DMLoopThread::Instance().Close();  // it may report a fault, which needs the instance
       Remote::DMLoopThread::Reset();
       recorder = new ReportRecorder;
     }
