@@ -1,8 +1,8 @@
 // What the page tells the collection server.
 
 #include "SceneFixture.h"
+#include "StoryReports.h"
 #include "engine/script/Script.h"
-#include "events/rules/ReportRecorder.h"
 
 using Engine::Script;
 
@@ -10,16 +10,10 @@ class ReportsTest : public SceneFixture {
  protected:
   // The story's events since the last call with those fields that only some of them have.
   static std::vector<std::string> Take() {
-    static ReportRecorder* recorder = nullptr;  // the game goes on after the test
-    if (!recorder) {
-      Remote::DMLoopThread::Instance().Close();  // it may report a fault, which needs the instance
-      Remote::DMLoopThread::Reset();
-      recorder = new ReportRecorder;
-    }
     std::vector<std::string> lines;
-    for (const Engine::Value& event : recorder->Take()) {
+    for (const Engine::Value& event : TakeStoryReports()) {
       const std::string& name = event["action"].AsText();
-      if (!name.starts_with("story_") || name == "story_star_add") continue;
+      if (name == "story_star_add") continue;
       std::string line = name + " " + event["story_current_scene"].ToText();
       for (const char* field : {"story_current_scene_action", "story_star_price", "story_star_num", "scene_status",
                                 "story_action_status", "story_help_popup_button_type"}) {
