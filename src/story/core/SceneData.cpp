@@ -16,8 +16,8 @@ namespace Story {
 using App::MainStoryRepository;
 
 SceneData::Ptr SceneData::Build(const Player::ConfigStorySceneRawMeta& row, const Actions& allActions) {
-  try {
-    const Ptr scene(new SceneData(row));
+  const Ptr scene(new SceneData(row));
+  const bool isSound = MainStoryLog::Guard("RG data invalid", [&] {
     std::ranges::copy_if(allActions, std::back_inserter(scene->components),
                          [&](const SceneActionData& action) { return action.SceneId == row.Id; });
     std::ranges::stable_sort(scene->components, {}, &SceneActionData::Order);
@@ -25,11 +25,8 @@ SceneData::Ptr SceneData::Build(const Player::ConfigStorySceneRawMeta& row, cons
       if (DataManager::Instance().FerruleData().CheckSceneItemFinished(action.ID)) action.FinishComponent();
     }
     scene->BuildRequests();
-    return scene;
-  } catch (...) {
-    MainStoryLog::LogFatal("RG data invalid", std::current_exception());
-    return nullptr;
-  }
+  });
+  return isSound ? scene : nullptr;
 }
 
 void SceneData::BuildRequests() {

@@ -27,21 +27,16 @@ bool ScenePage::SetParams(const MainStoryResource::Ptr& resource) {
 }
 
 bool ScenePage::Build(const MainStoryResource::Ptr& resource) {
-  try {
+  const bool isBuilt = MainStoryLog::Guard("RG game init failed.", [&] {
     DataManager::Instance().OnSceneCreate(resource);
     View().Init(resource);
-  } catch (...) {
-    const std::exception_ptr failure = std::current_exception();
+  });
+  if (!isBuilt) {
     DropFiles();
-    MainStoryLog::LogFatal("RG game init failed.", failure);
     Leave();
     return false;
   }
-  try {
-    _isHaveVideo = View().TrySetVideo();
-  } catch (...) {
-    MainStoryLog::LogFatal("RGVideo: it cannot be set up", std::current_exception());
-  }
+  MainStoryLog::Guard("RGVideo: it cannot be set up", [&] { _isHaveVideo = View().TrySetVideo(); });
   return true;
 }
 

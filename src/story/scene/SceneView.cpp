@@ -159,11 +159,7 @@ void SceneView::SetSkeletonGraphicFreeze(bool isFreeze) {
 
 void SceneView::FireEvent(SceneEvent sceneEvent, int itemIndex) {
   for (IEventObserver* observer : _eventObservers) {
-    try {
-      observer->OnEvent(sceneEvent, itemIndex);
-    } catch (...) {
-      MainStoryLog::LogFatal("RG error in callback", std::current_exception());
-    }
+    MainStoryLog::Guard("RG error in callback", [&] { observer->OnEvent(sceneEvent, itemIndex); });
   }
 }
 

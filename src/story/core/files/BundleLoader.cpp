@@ -4,10 +4,10 @@
 #include <filesystem>
 #include <future>
 
-#include "engine/base/Log.h"
 #include "engine/base/ThreadPool.h"
 #include "engine/draw/DecodedTexture.h"
 #include "foundation/threading/CoroutineUtil.h"
+#include "story/core/MainStoryLog.h"
 #include "story/core/files/BundleFile.h"
 #include "story/core/files/SceneTemplate.h"
 
@@ -56,7 +56,7 @@ std::shared_ptr<BundleLoader::Content> BundleLoader::Decode(const std::string& p
     } else if (auto picture = IsDrawable(bytes) ? DecodedTexture::FromBytes(bytes, path + "/" + file) : nullptr) {
       content->Pictures.Set(name, std::move(picture));
     } else {
-      Engine::Log::Warn("The picture " + file + " of " + path + " is damaged");
+      MainStoryLog::LogFatal("The picture " + file + " of " + path + " is damaged");
     }
   }
   return content;
@@ -73,7 +73,7 @@ Engine::Routine BundleLoader::Load(std::string path, int sceneId, std::shared_pt
   } while (decoded.wait_for(std::chrono::seconds(0)) != std::future_status::ready);
 
   std::shared_ptr<Content> content;
-  Engine::Guarded("bundle", [&] { content = decoded.get(); });
+  MainStoryLog::Guard("The bundle " + path + " cannot be decoded", [&] { content = decoded.get(); });
   if (!content) {
     loaded(nullptr);
     co_return;

@@ -7,10 +7,7 @@
 namespace Story {
 
 void JsonDecoder::Start() {
-  try {
-    _resource->ReadLayout();
-  } catch (...) {
-    MainStoryLog::LogFatal("-->> rescue game failed to load object data", std::current_exception());
+  if (!MainStoryLog::Guard("-->> rescue game failed to load object data", [&] { _resource->ReadLayout(); })) {
     std::error_code ignored;
     std::filesystem::remove(_resource->Input()->Json.Path, ignored);
     return FinishCallback(UiKit::ResultCode::AceError, _resource);

@@ -53,11 +53,7 @@ bool StoryVideo::HasPlayable(const std::string& videoPath) {
   std::error_code ignored;
   const std::string copy = PlayablePath(videoPath);
   if (!fs::exists(copy, ignored)) {
-    try {
-      DoDecodeVideo(videoPath);
-    } catch (...) {
-      MainStoryLog::LogFatal("The video " + videoPath + " cannot be unscrambled", std::current_exception());
-    }
+    MainStoryLog::Guard("The video " + videoPath + " cannot be unscrambled", [&] { DoDecodeVideo(videoPath); });
   }
   return fs::file_size(copy, ignored) > 0 && !ignored;
 }
