@@ -4,7 +4,10 @@
 #include <EGL/eglext.h>
 #include <GLES2/gl2.h>
 
+#include <algorithm>
+#include <array>
 #include <string>
+#include <string_view>
 #include <utility>
 
 #include "engine/base/Log.h"
@@ -32,6 +35,13 @@ const char* OpenContext() {
   return eglMakeCurrent(display, EGL_NO_SURFACE, EGL_NO_SURFACE, context) ? nullptr : "eglMakeCurrent";
 }
 
+bool IsSoftwareDriver() {
+  const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+  const std::string_view renderer = name ? name : "";
+  return std::ranges::any_of(std::array{"llvmpipe", "softpipe", "Software Rasterizer", "SwiftShader"},
+                             [&](const char* known) { return renderer.find(known) != renderer.npos; });
+}
+
 }  // namespace
 
 Graphics& Graphics::Instance() {
@@ -46,11 +56,14 @@ bool Graphics::OpenOffScreen() {
     Log::Error(std::string("No graphics driver for drawing off screen: ") + failed + " failed");
     return false;
   }
-  _isOpen = true;
+  TakeCurrent();
   return true;
 }
 
-void Graphics::TakeCurrent() { _isOpen = true; }
+void Graphics::TakeCurrent() {
+  _isOpen = true;
+  _isSoftware = IsSoftwareDriver();
+}
 
 unsigned Graphics::NewTexture() {
   GLuint texture = 0;

@@ -16,6 +16,8 @@ class Graphics {
   // A window has made its own connection and left it current.
   void TakeCurrent();
   bool IsOpen() const { return _isOpen; }
+  // The processor does the drawing, and textures lie in the program's own memory.
+  bool IsSoftware() const { return _isSoftware; }
   // At the end of the program: nothing can be drawn after it.
   void Close() { _isOpen = false; }
 
@@ -26,6 +28,7 @@ class Graphics {
 
  private:
   bool _isOpen = false;
+  bool _isSoftware = false;
   std::mutex _lock;
   std::vector<unsigned> _bin;
 };
