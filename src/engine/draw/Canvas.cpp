@@ -14,8 +14,9 @@
 namespace Engine {
 namespace {
 
-// Numbers of corners are 16 bits wide everywhere.
-constexpr size_t QuadsInCall = 65536 / 4;
+// Where the processor draws, the driver takes corners in pieces of 1,024 and has a fast way only for rectangles that
+// lie whole in one of them.
+constexpr size_t QuadsInCall = 1024 / 6;
 
 Rect BoundsOf(const Quad* quads, size_t count) {
   Vec2 low = quads[0][0].At;

@@ -1,6 +1,7 @@
 #include "engine/draw/DecodedTexture.h"
 
 #include <GLES2/gl2.h>
+#include <GLES2/gl2ext.h>
 
 #include <algorithm>
 #include <limits>
@@ -33,7 +34,7 @@ void DecodedTexture::MakeRoom() {
   TextureTraits::Of(_handle).HasCopies = true;
   TextureTraits::UseCopies(_handle, true);
   for (size_t i = 0; i < _levels.size(); ++i) {
-    glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_RGBA, _levels[i].Width, _levels[i].Height, 0, GL_RGBA,
+    glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_BGRA_EXT, _levels[i].Width, _levels[i].Height, 0, GL_BGRA_EXT,
                  GL_UNSIGNED_BYTE, nullptr);
   }
   TextureTraits::Of(_handle).IsOpaque = true;  // until a row says otherwise
@@ -48,8 +49,8 @@ size_t DecodedTexture::HandOver(size_t bytes) {
     Pixels& level = _levels[_level];
     const size_t width = static_cast<size_t>(level.Width) * 4;
     const int rows = static_cast<int>(std::min<size_t>((bytes - done) / width + 1, level.Height - _row));
-    glTexSubImage2D(GL_TEXTURE_2D, static_cast<GLint>(_level), 0, _row, level.Width, rows, GL_RGBA, GL_UNSIGNED_BYTE,
-                    level.At(0, _row));
+    glTexSubImage2D(GL_TEXTURE_2D, static_cast<GLint>(_level), 0, _row, level.Width, rows, GL_BGRA_EXT,
+                    GL_UNSIGNED_BYTE, level.At(0, _row));
     if (_level == 0) TextureTraits::Of(_handle).IsOpaque &= TextureTraits::AreOpaque(level, _row, rows);
     done += rows * width;
     _row += rows;

@@ -24,23 +24,23 @@ attribute vec2 Uv;
 attribute vec4 Tint;
 attribute vec2 Extra;
 uniform vec4 Projection;
-varying vec2 uv;
 varying vec4 tint;
+varying vec2 uv;
 varying vec2 extra;
 void main() {
-  uv = Uv;
   tint = Tint;
+  uv = Uv;
   extra = Extra;
   gl_Position = vec4(At * Projection.xy + Projection.zw, 0.0, 1.0);
 }
 )";
 
 constexpr const char* FragmentHead = R"(
-uniform sampler2D Picture;
-uniform sampler2D Next;
+uniform highp sampler2D Picture;
+uniform highp sampler2D Next;
 uniform vec4 Settings;
-varying vec2 uv;
 varying vec4 tint;
+varying vec2 uv;
 varying vec2 extra;
 )";
 

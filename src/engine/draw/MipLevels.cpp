@@ -5,14 +5,19 @@
 namespace Engine {
 namespace {
 
-void Premultiply(Pixels& pixels) {
+uint8_t Weighted(unsigned colour, unsigned alpha) {
+  const unsigned product = colour * alpha + 128;
+  return static_cast<uint8_t>((product + (product >> 8)) >> 8);
+}
+
+void TurnRound(Pixels& pixels) {
   uint8_t* bytes = pixels.Bytes.data();
   for (size_t i = 0; i < pixels.Bytes.size(); i += 4) {
-    const unsigned alpha = bytes[i + 3];
-    for (size_t part = i; part < i + 3; ++part) {
-      const unsigned weighted = bytes[part] * alpha + 128;
-      bytes[part] = static_cast<uint8_t>((weighted + (weighted >> 8)) >> 8);
-    }
+    const uint8_t alpha = bytes[i + 3];
+    const uint8_t red = Weighted(bytes[i], alpha);
+    bytes[i] = Weighted(bytes[i + 2], alpha);
+    bytes[i + 1] = Weighted(bytes[i + 1], alpha);
+    bytes[i + 2] = red;
   }
 }
 
@@ -38,7 +43,7 @@ Pixels Halved(const Pixels& pixels) {
 }  // namespace
 
 std::vector<Pixels> MipLevels(Pixels pixels) {
-  Premultiply(pixels);
+  TurnRound(pixels);
   std::vector<Pixels> levels;
   levels.push_back(std::move(pixels));
   while (levels.back().Width > 1 || levels.back().Height > 1) levels.push_back(Halved(levels.back()));

@@ -1,6 +1,7 @@
 #include "engine/draw/Texture.h"
 
 #include <GLES2/gl2.h>
+#include <GLES2/gl2ext.h>
 
 #include <algorithm>
 #include <fstream>
@@ -148,7 +149,7 @@ unsigned Texture::Handle() {
   TextureTraits::Of(_handle).HasCopies = true;
   TextureTraits::UseCopies(_handle, true);
   for (size_t i = 0; i < levels.size(); ++i) {
-    glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_RGBA, levels[i].Width, levels[i].Height, 0, GL_RGBA,
+    glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_BGRA_EXT, levels[i].Width, levels[i].Height, 0, GL_BGRA_EXT,
                  GL_UNSIGNED_BYTE, levels[i].Bytes.data());
   }
   TextureTraits::Of(_handle).IsOpaque = TextureTraits::AreOpaque(levels[0], 0, _height);

@@ -26,16 +26,20 @@ SDL_Window* OpenShaped(const std::string& title, Vec2 size) {
   SDL_Rect desktop{0, 0, 1170, 2532};
   SDL_GetDisplayUsableBounds(0, &desktop);
   const float scale = std::min({1.0f, desktop.w / size.X, desktop.h * LargestPart / size.Y});
-  return SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                          static_cast<int>(size.X * scale), static_cast<int>(size.Y * scale),
-                          SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  const auto open = [&](const char* isThroughEgl) {
+    SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, isThroughEgl);
+    return SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                            static_cast<int>(size.X * scale), static_cast<int>(size.Y * scale),
+                            SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  };
+  // With GLX a software driver shares its pictures with the desktop; through EGL it sends each of them.
+  SDL_Window* window = open("0");
+  return window ? window : open("1");
 }
 
 }  // namespace
 
 std::unique_ptr<Window> Window::Open(const std::string& title, Vec2 size) {
-  // The drawing code speaks GL ES through EGL, so the window must as well.
-  SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   std::unique_ptr<Window> window;
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && !HasDesktop()) {
@@ -45,6 +49,7 @@ std::unique_ptr<Window> Window::Open(const std::string& title, Vec2 size) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
     if (SDL_Window* opened = OpenShaped(title, size)) {
       window.reset(new Window(opened));
       window->_context = SDL_GL_CreateContext(opened);
