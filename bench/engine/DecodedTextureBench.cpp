@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <chrono>
 
+#include "engine/base/SharedHeap.h"
 #include "engine/draw/DecodedTexture.h"
 #include "engine/draw/Graphics.h"
 
@@ -28,6 +29,7 @@ BENCHMARK(DecodeBackground)->Unit(benchmark::kMillisecond);
 // On the main thread, a step in each frame. slowest: of them, in milliseconds; a driver without a graphics chip makes
 // room for the whole picture in the first one.
 void HandOverBackground(benchmark::State& state) {
+  ShareHeap();  // as the game does
   Graphics::Instance().OpenOffScreen();
   const std::string png = Background();
   double slowest = 0;

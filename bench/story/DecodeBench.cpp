@@ -9,6 +9,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
+#include "engine/base/SharedHeap.h"
 #include "engine/device/MemoryUse.h"
 #include "engine/draw/Graphics.h"
 #include "engine/template/ComponentTypes.h"
@@ -54,6 +55,7 @@ int Megabytes() {
 }
 
 void LongestFrameWhileDecoding(benchmark::State& state) {
+  Engine::ShareHeap();  // as the game does
   Engine::RegisterEngineComponents();
   Engine::Graphics::Instance().OpenOffScreen();
   const SceneData::Ptr scene = StoredScene();

@@ -13,6 +13,7 @@
 #include "engine/base/FolderLock.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/base/Log.h"
+#include "engine/base/SharedHeap.h"
 #include "engine/device/AppEvents.h"
 #include "engine/device/Notifications.h"
 #include "engine/draw/Screen.h"
@@ -173,6 +174,7 @@ int Run(const Options& options) {
 }  // namespace
 
 int main(int count, char** words) {
+  ShareHeap();
   try {
     return Run(Options::Read({words + 1, words + count}));
   } catch (const std::exception& error) {

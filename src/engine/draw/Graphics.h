@@ -16,7 +16,7 @@ class Graphics {
   // A window has made its own connection and left it current.
   void TakeCurrent();
   bool IsOpen() const { return _isOpen; }
-  // The processor does the drawing, and textures lie in the program's own memory.
+  // The processor does the drawing, and textures lie in the program's own memory. Any thread.
   bool IsSoftware() const { return _isSoftware; }
   // At the end of the program: nothing can be drawn after it.
   void Close() { _isOpen = false; }

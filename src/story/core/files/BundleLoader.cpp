@@ -17,7 +17,7 @@ using Engine::DecodedTexture;
 
 namespace {
 
-constexpr size_t BytesPerFrame = 2 << 20;  // with room for new pictures some 5 ms of a slow driver
+constexpr size_t BytesPerFrame = 4 << 20;  // 1 to 2 ms where the processor does the drawing
 
 bool IsDrawable(const std::string& picture) {
   constexpr int LongestSide = 4096;
