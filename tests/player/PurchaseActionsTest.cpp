@@ -26,6 +26,21 @@ TEST_F(PurchaseActionsTest, GrantRewards) {
   for (const char* wrong : {"", "100", "999_1", "900_1"}) EXPECT_FALSE(Do("gain_reward", wrong)) << wrong;
 }
 
+// Listeners hear of the coins as soon as they are on the disk: a kill at that moment must not pay them again.
+TEST_F(PurchaseActionsTest, PayAStoryRewardInOneSaveWithItsNote) {
+  StartGame();
+  EXPECT_TRUE(Do("save_story_progress", "[]", "901|100_200;502_1"));
+  EXPECT_TRUE(Do("save_story_progress", "[]", "901|100_50"));  // two scenes, before the player came home
+  const std::filesystem::path killed = Folder / "killed";
+  Ferrule::AddObserver("currency.current_coin", [&](const auto&...) { std::filesystem::copy_file(File, killed); });
+  EXPECT_TRUE(Do("claim_story_reward"));
+  std::filesystem::rename(killed, File);
+  StartGame();
+  EXPECT_EQ(Root().currency.current_coin, 750);
+  EXPECT_EQ(Root().story.reward.Get(), "");
+  EXPECT_FALSE(Do("claim_story_reward"));
+}
+
 TEST_F(PurchaseActionsTest, SellForCoins) {
   StartGame();
   EXPECT_TRUE(Do("buy_product_with_coin", "coreplay_buy_undo", "buy_prop"));

@@ -1,7 +1,6 @@
 // What the home page shows by itself when the player comes back to it.
 
 #include "foundation/log/LogManager.h"
-#include "foundation/settings/QVPreferences.h"
 #include "framework/popup/FullScreenClickMask.h"
 #include "framework/popup/PopupManager.h"
 #include "game/core/DropCoinData.h"
@@ -22,14 +21,11 @@
 namespace Home {
 
 using App::IStoryFeatures;
-using Foundation::QVPreferences;
 using Player::ClientConfig;
 using Player::Ferrule;
 
 namespace {
 
-// Written by the story when a scene is finished.
-constexpr const char* StoryReward = "MainStory_DataManager_RecentlyAquiredReward";
 constexpr float SecondsBeforeBoxFlies = 0.2f;
 
 // Keeps touches away as long as it lives.
@@ -86,21 +82,17 @@ Engine::Routine HomeView::FlyAreaBox(Engine::Action finished) {
 }
 
 void HomeView::ShowMainStoryReward(Engine::Action finished) {
-  const std::string reward = QVPreferences::GetString(StoryReward);
+  const std::string reward = Ferrule::RootAttr().story.reward;
   if (reward.empty()) return finished();
   const bool isReadable = Foundation::LogManager::Guard("Story reward " + reward, "Home", Foundation::FatalLevel::P1,
                                                         [&] { Player::RewardHelper::ParseReward(reward); });
   if (!isReadable) {
-    QVPreferences::SetString(StoryReward, "");
+    Ferrule::DoAction("forget_story_reward");
     return finished();
   }
   const bool isEnteredByIcon = HomeViewHelper::StorySceneEntranceType() == 1;
-  const auto claim = [reward] {
-    const bool isGranted = Ferrule::DoAction("gain_reward_and_report", reward, "story_complete_reward");
-    if (isGranted) QVPreferences::SetString(StoryReward, "");
-  };
   FlyBoxHelper::PlayGetMainStoryReward(
-      std::move(finished), claim, reward,
+      std::move(finished), [] { Ferrule::DoAction("claim_story_reward"); }, reward,
       isEnteredByIcon || !storyBoxIcon ? Engine::Vec2() : storyBoxIcon->WorldPosition());
 }
 

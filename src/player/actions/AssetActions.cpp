@@ -6,6 +6,8 @@
 
 namespace Player {
 
+using Framework::Leaf;
+
 namespace {
 
 void GainReward(std::string rewardText) { Inventory::AddReward(RewardHelper::ParseReward(rewardText)); }
@@ -16,7 +18,21 @@ void RecordBoosters(std::string boosters) { Ferrule::RootAttr().asset.boosters =
 void CountTryAgainAd() { Inventory::CountRewardedAd(AssetEnum::extra_space); }
 void IncreaseTileGuide() { Ferrule::RootAttr().guide.tile_strong_count += 1; }
 void IncreasePropGuide() { Ferrule::RootAttr().guide.prop_strong_count += 1; }
-void SaveStoryProgress(std::string progress) { Ferrule::RootAttr().story.progress = progress; }
+
+// reward: of a scene that is finished now. It joins one that still waits.
+void SaveStoryProgress(std::string progress, std::string reward) {
+  StoryAttr& story = Ferrule::RootAttr().story;
+  story.progress = progress;
+  if (reward.empty()) return;
+  const std::string waiting = story.reward;
+  story.reward = waiting.empty() ? reward : waiting + ";" + reward.substr(reward.find('|') + 1);
+}
+void ClaimStoryReward() {
+  Leaf<std::string>& reward = Ferrule::RootAttr().story.reward;
+  Inventory::AddRewardAndReport(reward, "story_complete_reward");
+  reward = "";
+}
+void ForgetStoryReward() { Ferrule::RootAttr().story.reward = ""; }
 
 }  // namespace
 
@@ -27,7 +43,9 @@ void AssetActions::AddTo(Framework::ActionCollection& actions) {
   actions.Register("reward_ad_try_again_extra_space", CountTryAgainAd);
   actions.Register("increase_tile_strong_guide", IncreaseTileGuide);
   actions.Register("increase_prop_strong_guide", IncreasePropGuide);
-  actions.Register("save_story_progress", SaveStoryProgress);
+  actions.Register("save_story_progress", SaveStoryProgress, "");
+  actions.Register("claim_story_reward", ClaimStoryReward);
+  actions.Register("forget_story_reward", ForgetStoryReward);
 }
 
 }  // namespace Player

@@ -11,6 +11,7 @@ class StoryAttr : public Framework::AttrNode {
   using AttrNode::AttrNode;
 
   Framework::Leaf<std::string> progress{this, "progress", 1};  // JSON, written by the story
+  Framework::Leaf<std::string> reward{this, "reward", 2};      // of finished scenes, until the home page has paid it
 };
 
 }  // namespace Player

@@ -54,7 +54,8 @@ class DataManager : public Foundation::Singleton<DataManager>, public Engine::Tr
   bool TakeNewlyUnlockedScene();           // whether another one was unlocked since the last call
 
   StoryFerruleData& FerruleData() { return _ferruleData; }
-  void SaveProgress() { _ferruleData.SaveProgress(_sceneMetas); }
+  // reward: of a scene that is finished now.
+  void SaveProgress(const std::string& reward = "") { _ferruleData.SaveProgress(_sceneMetas, reward); }
 
   // The page that shows a scene tells when it opens and when it has gone.
   void OnSceneCreate(const MainStoryResource::Ptr& resource);

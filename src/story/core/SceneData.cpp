@@ -64,10 +64,9 @@ int SceneData::GetUnFinishIndex() const {
 }
 
 void SceneData::FinishItem(int itemIndex) {
+  const bool wasFinished = Finished();
   components.at(static_cast<size_t>(itemIndex)).FinishComponent();
-  // A kill in between pays the reward twice rather than never.
-  if (Finished()) SceneReward::Keep(*this);
-  DataManager::Instance().SaveProgress();
+  DataManager::Instance().SaveProgress(Finished() && !wasFinished ? SceneReward::Of(*this) : "");
 }
 
 bool SceneData::CheckUnlockConditionIsCompleted() const {

@@ -32,7 +32,7 @@ class SceneData {
   int GetItemStarCount(int index) const { return At(index).StarCount; }
   int GetItemTextId(int index) const { return At(index).TextId; }
 
-  // Stores that the item is repaired. With the last one the scene's reward is kept for the home page first.
+  // Stores that the item is repaired, and with the last one the scene's reward for the home page.
   void FinishItem(int itemIndex);
 
   // Whether the player's level has reached the scene.

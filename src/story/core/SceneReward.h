@@ -1,14 +1,16 @@
 #pragma once
 
+#include <string>
+
 namespace Story {
 
 class SceneData;
 
-// What a finished scene gives. The home page presents and grants it.
+// What a finished scene gives. It is saved with the last repair; the home page presents and grants it.
 class SceneReward {
  public:
-  // Keeps it for the home page, where such rewards are on.
-  static void Keep(const SceneData& scene);
+  // Empty where such rewards are off.
+  static std::string Of(const SceneData& scene);
 };
 
 }  // namespace Story

@@ -14,6 +14,10 @@ using App::MainStoryRepository;
 using Helper = StoryFerruleMigrationHelper;
 using ProgressTraits = Engine::ValueTraits<StoryProgressList>;
 
+namespace {
+constexpr const char* OldRewardKey = "MainStory_DataManager_RecentlyAquiredReward";
+}  // namespace
+
 void StoryFerruleData::LoadProgress(Scenes& scenes) {
   if (scenes.empty()) return;  // what is stored waits for the scenes to come back
   const std::string& text = Player::Ferrule::RootAttr().story.progress;
@@ -26,12 +30,20 @@ void StoryFerruleData::LoadProgress(Scenes& scenes) {
   }
   std::ranges::stable_sort(scenes, {}, [](const SceneData::Ptr& scene) { return scene->SceneRawMeta().Order; });
   Helper::RecalculateMetasWithFerruleProgress(scenes, stored);
-  SaveProgress(scenes);
+  // A reward that waits already is the same one: the game was ended before the setting was emptied.
+  const std::string oldReward = MainStoryRepository::PrefsApi().GetString(OldRewardKey, "");
+  const bool isWaiting = !Player::Ferrule::RootAttr().story.reward.Get().empty();
+  const bool isSaved = SaveProgress(scenes, isWaiting ? "" : oldReward);
+  if (isSaved && !oldReward.empty()) MainStoryRepository::PrefsApi().SetString(OldRewardKey, "");
 }
 
-void StoryFerruleData::SaveProgress(const Scenes& scenes) {
+bool StoryFerruleData::SaveProgress(const Scenes& scenes, const std::string& reward) {
   _progressData = Helper::GenerateStoryFerruleProgress(scenes);
-  Player::Ferrule::DoAction("save_story_progress", Engine::Json::Write(ProgressTraits::ToValue(*_progressData)));
+  if (!reward.empty()) _unsavedReward = reward;
+  const std::string progress = Engine::Json::Write(ProgressTraits::ToValue(*_progressData));
+  const bool isSaved = Player::Ferrule::DoAction("save_story_progress", progress, _unsavedReward);
+  if (isSaved) _unsavedReward.clear();
+  return isSaved;
 }
 
 bool StoryFerruleData::CheckSceneItemFinished(int itemId) const {

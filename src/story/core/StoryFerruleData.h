@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <string>
 #include <vector>
 
 #include "story/core/SceneData.h"
@@ -8,8 +9,8 @@
 
 namespace Story {
 
-// Which items are repaired, as one text in the player's tree. Older versions of the game kept a setting for each item;
-// they are taken over once.
+// Which items are repaired, as one text in the player's tree, and the reward that waits at home. Older versions of the
+// game kept settings for both; they are taken over once.
 class StoryFerruleData {
  public:
   using Scenes = std::vector<SceneData::Ptr>;
@@ -19,7 +20,8 @@ class StoryFerruleData {
 
   // Sorts the scenes by their order and marks what is repaired. Throws when the stored text cannot be read; it stays.
   void LoadProgress(Scenes& scenes);
-  void SaveProgress(const Scenes& scenes);
+  // reward: of a scene that is finished now. False: nothing was saved; the next save takes all along.
+  bool SaveProgress(const Scenes& scenes, const std::string& reward = "");
 
   bool CheckSceneItemFinished(int itemId) const;
 
@@ -27,6 +29,7 @@ class StoryFerruleData {
   bool IsPointFinished(int pointId) const;
 
   std::optional<StoryProgressList> _progressData;
+  std::string _unsavedReward;
 };
 
 }  // namespace Story

@@ -49,7 +49,7 @@ void SceneView::StartPlay(const SceneData::Ptr& sceneData) {
   const bool isFinished = sceneData->Finished();
   if (isFinished) {
     for (const auto& character : _mainRole) CheerOnce(*character);
-    RefreshProgress(true);
+    RefreshProgress();
   }
   ServerLog::Log(Platform::ES, "story_scene_list_click",
                  {{"story_current_scene", sceneData->Id()}, {"scene_status", isFinished ? "complete" : "ongoing"}});
@@ -127,17 +127,17 @@ void SceneView::OnItemClick(int index) {
 
 Engine::Routine SceneView::RefreshProgressLater() {
   co_await Engine::Seconds(1.2);
-  RefreshProgress(false);
+  RefreshProgress();
 }
 
-void SceneView::RefreshProgress(bool isReview) {
+void SceneView::RefreshProgress() {
   _progressBar->UpdateProgress(_scene->FinishedItemCount() - 1, true,
-                               Bind(this, [this, isReview] { OnRefreshProgressComplete(isReview); }));
+                               Bind(this, &SceneView::OnRefreshProgressComplete));
 }
 
-void SceneView::OnRefreshProgressComplete(bool isReview) {
+void SceneView::OnRefreshProgressComplete() {
   if (!_scene->Finished()) return PlayGuide();
-  if (!std::exchange(_isShowAllFinishRewardBox, true)) ShowAllFinishRewardBox(isReview);
+  if (!std::exchange(_isShowAllFinishRewardBox, true)) ShowAllFinishRewardBox();
 }
 
 // --- Characters and effects

@@ -38,15 +38,14 @@ class SceneView : public Engine::Component {
   void PlayGuide(int index);  // from this one on
   void ShowClickHints(int startIndex);
   void PlayFixing(int index);
-  // isReview: the scene was finished when the player came.
-  void RefreshProgress(bool isReview);
-  void OnRefreshProgressComplete(bool isReview);
+  void RefreshProgress();
+  void OnRefreshProgressComplete();
 
   void FireEvent(SceneEvent sceneEvent, int itemIndex = 0);
   void SetSkeletonGraphicFreeze(bool isFreeze);
 
   // --- The end
-  void ShowAllFinishRewardBox(bool isReview);
+  void ShowAllFinishRewardBox();
   void ShowAllFinishAnime();
 
   // --- The introduction

@@ -5,7 +5,6 @@
 #include "kit/story/MainStoryRepository.h"
 #include "remote/analytics/ServerLog.h"
 #include "story/core/DataManager.h"
-#include "story/core/SceneReward.h"
 #include "story/core/StoryEvent.h"
 #include "story/core/StoryUtils.h"
 #include "story/scene/SceneReport.h"
@@ -22,10 +21,7 @@ using Engine::RealSeconds;
 using Engine::Tween;
 using Foundation::CoroutineUtil;
 
-void SceneView::ShowAllFinishRewardBox(bool isReview) {
-  if (_scene->Finished() && !isReview) SceneReward::Keep(*_scene);
-  MainStoryRepository::EventApi().Raise(StoryEvent::SceneRewardBoxPageClose);
-}
+void SceneView::ShowAllFinishRewardBox() { MainStoryRepository::EventApi().Raise(StoryEvent::SceneRewardBoxPageClose); }
 
 void SceneView::ShowAllFinishAnime() {
   if (!_scene->Finished()) return;

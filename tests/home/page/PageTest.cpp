@@ -1,13 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "PageFixture.h"
-#include "foundation/settings/QVPreferences.h"
 #include "kit/popups/PopupTemplatePathProvider.h"
 #include "kit/scenes/SceneActions.h"
 #include "uikit/events/QVEvent.h"
 
 using Foundation::EventBus;
-using Foundation::QVPreferences;
 using testing::ElementsAre;
 
 namespace {
@@ -44,7 +42,7 @@ TEST_F(PageTest, NeverStaysBlocked) {
     Survey.Asked = 0;
     HomeViewDataPersistence::SetlLevelPassRewardCoin(10);
     Player().area.reward_claimed_state = Player::AreaRewardClaimState::HasReward;
-    QVPreferences::SetString("MainStory_DataManager_RecentlyAquiredReward", "100_50");
+    Player().story.reward = "100_50";
     Show();
     for (int i = 0; i < 60; ++i) {
       cause();
@@ -56,7 +54,7 @@ TEST_F(PageTest, NeverStaysBlocked) {
     popups.Init(&all);
   }
   Player().area.reward_claimed_state = Player::AreaRewardClaimState::Nothing;
-  QVPreferences::SetString("MainStory_DataManager_RecentlyAquiredReward", "");
+  Player().story.reward = "";
 }
 
 TEST_F(PageTest, CountsThePrizeOfALevelUpOnce) {
@@ -89,10 +87,10 @@ TEST_F(PageTest, TheChestOfAFinishedAreaPaysOnce) {
 }
 
 TEST_F(PageTest, AStoryRewardThatIsNoneIsForgotten) {
-  QVPreferences::SetString("MainStory_DataManager_RecentlyAquiredReward", "nonsense");
+  Player().story.reward = "nonsense";
   Show();
   FrameLoop::Instance().StepFor(1);
-  EXPECT_EQ(QVPreferences::GetString("MainStory_DataManager_RecentlyAquiredReward"), "");
+  EXPECT_EQ(Player().story.reward.Get(), "");
   EXPECT_EQ(Survey.Asked, 1);
 }
 

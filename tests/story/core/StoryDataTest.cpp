@@ -206,25 +206,44 @@ TEST_F(StoryDataTest, AKillDuringARepairCostsNothing) {
   SetStars(5);
 
   // What is stored around each write: all that a kill can leave.
-  std::vector<std::pair<std::map<std::string, std::string>, std::string>> left;
-  Prefs.AroundWriting = [&] { left.emplace_back(Prefs.Texts, Progress()); };
+  struct Left {
+    std::map<std::string, std::string> Texts;
+    std::string Progress, Reward;
+  };
+  std::vector<Left> left;
+  Prefs.AroundWriting = [&] { left.push_back({Prefs.Texts, Progress(), Root().story.reward}); };
   for (int item : {0, 1}) {
     Scene(101).FinishItem(item);
     StarDataControl::UpdateStarCount(-Scene(101).GetItemStarCount(item));
   }
   Prefs.AroundWriting = [] {};
 
-  for (const auto& [prefs, progress] : left) {
-    Prefs.Texts = prefs;
+  for (const auto& [texts, progress, reward] : left) {
+    Prefs.Texts = texts;
     Root().story.progress = progress;
+    Root().story.reward = reward;
     Launch();
     int paid = 0;
     for (int item : {0, 1}) paid += Scene(101).CheckIndexFinish(item) ? Scene(101).GetItemStarCount(item) : 0;
     EXPECT_GE(StarDataControl::GetStarCount() + paid, 5) << Repaired();
-    EXPECT_TRUE(!Scene(101).Finished() || !Prefs.GetString(RewardKey, "").empty());
+    EXPECT_EQ(Scene(101).Finished(), !Root().story.reward.Get().empty());
   }
-  EXPECT_EQ(left.size(), 6u);
+  EXPECT_EQ(left.size(), 4u);
   EXPECT_EQ(StarDataControl::GetStarCount(), 0);
+}
+
+TEST_F(StoryDataTest, TheUnpaidRewardOfAnOlderVersionIsTakenOverOnce) {
+  Tables.Add(101, 1, {1});
+  Prefs.SetString(RewardKey, "901|100_200");
+  const auto old = Prefs.Texts;
+  Launch();
+  EXPECT_EQ(Root().story.reward.Get(), "901|100_200");
+  Prefs.Texts = old;  // killed before the setting was emptied
+  Launch();
+  EXPECT_EQ(Root().story.reward.Get(), "901|100_200");
+  Root().story.reward = "";
+  Launch();
+  EXPECT_EQ(Root().story.reward.Get(), "");
 }
 
 }  // namespace

@@ -2,15 +2,14 @@
 
 #include "SceneFixture.h"
 #include "engine/script/Script.h"
+#include "player/Ferrule.h"
 
 using Engine::Script;
 
 class FinishTest : public SceneFixture {
  protected:
-  static constexpr const char* RewardKey = "MainStory_DataManager_RecentlyAquiredReward";
-
-  static std::string Reward() { return App::IPrefsApi::Current().GetString(RewardKey, ""); }
-  static void ForgetReward() { App::IPrefsApi::Current().SetString(RewardKey, ""); }
+  static std::string Reward() { return Player::Ferrule::RootAttr().story.reward; }
+  static void ForgetReward() { Player::Ferrule::DoAction("forget_story_reward"); }
 };
 
 TEST_F(FinishTest, TheLastRepairLeadsToTheThanksAndHome) {
