@@ -50,6 +50,15 @@ TEST_F(UpgradeTest, RunsNothingOnAFreshInstall) {
   EXPECT_EQ(QVPreferences::GetInt("sample_ver_x"), 3);
 }
 
+// Old steps would put old data in the place of the player's.
+TEST_F(UpgradeTest, RunsNothingAgainWhenTheSettingsAreDamaged) {
+  QVPreferences::SetInt("UserInfoKeyFirstLoginAppVersion", 1);
+  QVPreferences::SetString("sample_ver_x", "damaged");
+  TestSupport::FaultRecorder log;
+  Manager.DoUpgrade();
+  EXPECT_THAT(Sample->Ran, IsEmpty());
+}
+
 TEST_F(UpgradeTest, GoesOnWhereAStepHasFailed) {
   QVPreferences::SetString("UserInfoKeyFirstLoginAppVersion", "0.0.1");
   TestSupport::FaultRecorder log;

@@ -46,7 +46,9 @@ void UpgraderMgr::DoUpgrade() {
 }
 
 int UpgraderMgr::GetModuleCurrentVersionX(const UpgradableModule& module) {
-  return QVPreferences::GetInt(VersionKey(module));
+  // One that is there but cannot be read was written after an upgrade.
+  const std::string key = VersionKey(module);
+  return QVPreferences::GetInt(key, QVPreferences::HasKey(key) ? module.VersionX() : 0);
 }
 
 }  // namespace Framework
