@@ -89,6 +89,43 @@ TEST_F(TaskTrackTest, ABoughtPassPaysAndGivesLives) {
   EXPECT_EQ(Progress(Pass())[1], std::pair(0, 4));
 }
 
+TEST_F(TaskTrackTest, ABoughtPassGoesOnAfterTheClockRanAhead) {
+  const auto claimAll = [] {
+    for (const PveTask* task : Pass().GetTasks()) {
+      for (int reward : {1, 2}) {
+        const auto& prize = reward == 1 ? task->GetFreeReward() : task->GetIAPReward();
+        if (prize.GetTaskRewardState() != TaskRewardState::Available) continue;
+        ActivityClaim::Claim(Type::TilePass, task->GetTaskId(), reward, prize.GetTaskReward());
+      }
+    }
+  };
+  for (const bool isClaimed : {false, true}) {
+    SCOPED_TRACE(isClaimed);
+    std::filesystem::remove(File);
+    SetTime(CycleStart);
+    StartGame();
+    for (int i = 0; i < 3; ++i) WinLevel(2);
+    Do("product_iap_purchased", Pass().GetProductId());
+    const auto progress = Progress(Pass());
+    const int rewards = Pass().GetUnclaimedRewardCount();
+    GoHome(20, 9);
+    EXPECT_FALSE(Pass().ActivityStateValidAndTilePassPurchased());
+    if (isClaimed) claimAll();  // the next window opens
+    StartGame();
+    GoHome(4, 9);
+    if (isClaimed) claimAll();  // the gift of that window
+    EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased());
+    EXPECT_EQ(Progress(Pass()), progress);
+    EXPECT_EQ(Pass().GetUnclaimedRewardCount(), isClaimed ? 0 : rewards);
+    EXPECT_EQ(Player::Request::GetMaxLife(), 8);
+
+    claimAll();
+    GoHome(20, 9);
+    EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+    EXPECT_FALSE(Pass().TilePassPurchased());
+  }
+}
+
 // Listeners hear of the coins as soon as they are on the disk. A kill at that moment must not leave the reward open.
 TEST_F(TaskTrackTest, ARewardIsSavedTogetherWithItsClaim) {
   StartGame();

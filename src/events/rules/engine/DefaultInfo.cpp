@@ -70,12 +70,19 @@ bool DefaultInfo::Advance() {
   }
   if (state == ActivityState::NotEnable) {
     const auto window = GetMeta().GetCurrentLoop();
-    if (!window || (!_policy.IsRepeatable && IsFinished(*window))) return false;
+    if (!window) return false;
+    const bool isRestored = _rules.Restore(*window);
+    if (!isRestored && !_policy.IsRepeatable && IsFinished(*window)) return false;
     const int cycle = ActivityBiweeklyLoopManager::CurrentLoopInfo().Id;
-    Save({cycle, window->GetPersistentString(), static_cast<int>(_policy.OpensAs)});
+    const ActivityState opensAs = isRestored ? ActivityState::Active : _policy.OpensAs;
+    Save({cycle, window->GetPersistentString(), static_cast<int>(opensAs)});
     return false;
   }
   if (state == ActivityState::Expired) {
+    if (_policy.IsResumable && !IsOver(DateTime::Now())) {
+      ChangeToState(ActivityState::Active);
+      return false;
+    }
     if (_policy.End == WindowEnd::WaitsForPlayer || _rules.GetUnclaimedRewardCount() != 0) return false;
     Finish();
     return true;
@@ -124,7 +131,9 @@ bool DefaultInfo::TryFinish() {
 void DefaultInfo::Finish() {
   const int cycle = FindRecord()->BiweeklyLoopCycle;
   auto* record = dynamic_cast<Player::DefaultActivityRecord*>(&PersistHelper::Edit<Player::ActivityRecord>(GetType()));
-  if (record) record->FinishedInfos.push_back(Finished(cycle, HeldWindow()));
+  // One that lies ahead was joined by a wrong clock, and can be joined again.
+  const bool hasBegun = HeldWindow().StartTime <= DateTime::Now();
+  if (record && hasBegun) record->FinishedInfos.push_back(Finished(cycle, HeldWindow()));
   _rules.OnLoopFinished();
   ClearJoinInfo();
 }

@@ -14,7 +14,7 @@ using Player::TilePassRecord;
 
 TilePassSystem::TilePassSystem(ActivityMeta meta)
     : PveSystem(_info),
-      _info(std::move(meta), *this, {}),
+      _info(std::move(meta), *this, {.IsResumable = true}),
       _productId(Player::ServerConfig::GameStringValue("tile_pass_product_id", "com.velmora.pass.bundle")) {}
 
 void TilePassSystem::Init() {
@@ -58,7 +58,22 @@ void TilePassSystem::UpdateByBuyProduct(const Player::FerruleProduct& product) {
 void TilePassSystem::OnInfoUpdated() {
   const ActivityState state = State();  // joining changes it
   PveSystem::OnInfoUpdated();
-  if (state == ActivityState::NotEnable || state == ActivityState::Expired) NotifyPurchaseStateChange();
+  if (state != ActivityState::CanJoin) NotifyPurchaseStateChange();
+}
+
+void TilePassSystem::OnLoopFinished() {
+  PveSystem::OnLoopFinished();
+  if (!TilePassPurchased()) return;
+  const auto bought = std::make_shared<TilePassRecord>(Read<TilePassRecord>());
+  bought->LastBought = nullptr;
+  Edit<TilePassRecord>().LastBought = bought;
+}
+
+bool TilePassSystem::Restore(const Player::LoopInfo& window) {
+  const auto bought = std::dynamic_pointer_cast<TilePassRecord>(Read<TilePassRecord>().LastBought);
+  const bool isOfWindow = bought && bought->LoopRecord && bought->LoopRecord->LoopInfo == window.GetPersistentString();
+  if (isOfWindow) Edit<TilePassRecord>() = *bought;
+  return isOfWindow;
 }
 
 // The lives follow what the interceptor answers from now on.

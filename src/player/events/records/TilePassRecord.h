@@ -9,6 +9,7 @@ class TilePassRecord : public TaskTrackRecord {
  public:
   bool TilePassPurchased = false;
   bool ListPopupAutoShowed = false;
+  std::shared_ptr<ActivityRecord> LastBought;  // the last pass that was bought, as it was when its window ended
 
   void Clear() override {
     TaskTrackRecord::Clear();
@@ -21,6 +22,7 @@ class TilePassRecord : public TaskTrackRecord {
     form(2, TotalItems);
     form(3, TilePassPurchased);
     form(4, ListPopupAutoShowed);
+    form(5, LastBought);
   }
 };
 
