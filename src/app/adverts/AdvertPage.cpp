@@ -25,6 +25,7 @@ void AdvertPage::OnUpdate() {
   _end->SetActive(IsAtEnd());
   if (!IsAtEnd()) return;
   _close->SetActive(true);
+  if (const auto ended = std::exchange(Ended, nullptr)) ended();
   if (!Screen::Instance().IsDrawing()) OnCloseClicked();
 }
 

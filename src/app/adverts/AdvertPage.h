@@ -10,15 +10,16 @@ namespace App {
 class AdvertPage : public Engine::Component {
  public:
   void Open(double length, bool isRewarded);
-  bool IsAtEnd() const { return _passed >= _length; }
 
   Engine::Action Tapped;
+  Engine::Action Ended;  // watched to its end. It stays until it is closed
   Engine::Action Closed;
 
   void OnUpdate() override;
   static void Describe(Engine::TypeBuilder<AdvertPage>& type);
 
  private:
+  bool IsAtEnd() const { return _passed >= _length; }
   void OnTapped() { Tapped(); }
   void OnCloseClicked();
 

@@ -184,27 +184,28 @@ void SimulatedAdverts::Show(AdFormat format, const std::string& unitId, const st
 void SimulatedAdverts::OpenPage(const AdEvent& advert, double length) {
   _page->Tapped = [this, advert] { Later(0, [this, advert] { Tell(As(Kind::Clicked, advert)); }); };
   _page->Closed = [this, advert] { ClosePage(advert); };
+  // Not only when it is closed: a game that is killed now has the reward.
+  if (advert.Format == AdFormat::Rewarded) {
+    _page->Ended = [this, advert] { Later(0, [this, advert] { TellOfReward(advert); }); };
+  }
   _page->Open(length, advert.Format == AdFormat::Rewarded);
   AppEvents::Instance().SetFocus(false);
   Tell(As(Kind::Shown, advert));
   Tell(As(Kind::Paid, advert));
 }
 
-void SimulatedAdverts::ClosePage(AdEvent advert) {
-  const bool isEarned = advert.Format == AdFormat::Rewarded && _page->IsAtEnd();
+void SimulatedAdverts::TellOfReward(AdEvent advert) {
+  advert.RewardLabel = "reward";
+  advert.RewardAmount = 1;
+  Tell(As(Kind::Rewarded, advert));
+}
+
+void SimulatedAdverts::ClosePage(const AdEvent& advert) {
   _page = nullptr;
   GameTime::SetScale(1);
   SoundDevice::Instance().SetPaused(false);
   AppEvents::Instance().SetFocus(true);
-  Later(0, [this, advert, isEarned] {
-    if (isEarned) {
-      AdEvent reward = As(Kind::Rewarded, advert);
-      reward.RewardLabel = "reward";
-      reward.RewardAmount = 1;
-      Tell(reward);
-    }
-    Tell(As(Kind::Closed, advert));
-  });
+  Later(0, [this, advert] { Tell(As(Kind::Closed, advert)); });
 }
 
 // --- Banners

@@ -67,7 +67,8 @@ class SimulatedAdverts : public Engine::AdMediation, public Engine::Tracked {
   AdvertAnswer NextAnswer(Unit& unit) const;
   void Answer(Engine::AdFormat format, const std::string& unitId, const AdvertAnswer& answer);
   void OpenPage(const Engine::AdEvent& advert, double length);
-  void ClosePage(Engine::AdEvent advert);
+  void TellOfReward(Engine::AdEvent advert);
+  void ClosePage(const Engine::AdEvent& advert);
   void TellOfImpression(const std::string& unitId);
   void OnBannerTapped(const std::string& unitId);
 

@@ -2,6 +2,7 @@
 #include "ads/game/policy/TileAdChance.h"
 #include "app/adverts/SimulatedAdverts.h"
 #include "engine/base/GameTime.h"
+#include "engine/draw/Screen.h"
 #include "foundation/system/QVFSessionMgr.h"
 #include "game/core/service/IExpansionBagViewService.h"
 #include "kit/features/IHomeFeatures.h"
@@ -64,22 +65,27 @@ TEST_F(AdPlayTest, AnOfferPaysOnceAndOnlyForAnAdvertWatchedToItsEnd) {
   EXPECT_EQ(Coins() - coins, paid);
 }
 
+// With a window, where the player closes them.
 TEST_F(AdPlayTest, AdvertsHelpWithAFullBarALostLevelAndNoLives) {
+  Engine::Screen::Instance().SetDrawing(true);
+  const std::string watch = "wait 9\nexpect Advert/End\nwait 3\ntap Advert/Close\nwait 2\n";
   OpenLevel(36);
   Level().ShowPopup(PartStatus::Failed);
-  EXPECT_EQ(Play("tap Card/Advert\nwait 11\nexpect no Card/Advert"), "");
+  EXPECT_EQ(Play("tap Card/Advert\n" + watch + "expect no Card/Advert"), "");
   EXPECT_TRUE(App::ScreenPlayer::Level()) << "the level goes on";
   LeaveLevel();
 
   App::SceneActions::GotoGameScene(*GameCore::LevelManager::Instance().GetCurrentLevelId());  // another try
-  EXPECT_EQ(Play("wait 3\ntap LetHelpPopup/Content/Watch\nwait 11\nexpect no LetHelpPopup"), "");
+  EXPECT_EQ(Play("wait 3\ntap LetHelpPopup/Content/Watch\n" + watch + "expect no LetHelpPopup"), "");
   EXPECT_EQ(GameManager::GetViewService<GameCore::IExpansionBagViewService>().GetNowExpansionNum(), 1);
   LeaveLevel();
 
   Player::Ferrule::RootAttr().life.current_life = 0;
   App::IHomeFeatures::Current().PushNoMoreLifePopup([] {});
-  EXPECT_EQ(Play("wait 1\ntap Card/Advert\nwait 11"), "");
-  EXPECT_GT(Lives(), 0);
+  EXPECT_EQ(Play("wait 1\ntap Card/Advert\nwait 9\nexpect Advert/End"), "");
+  EXPECT_GT(Lives(), 0);  // a kill may come before it is closed
+  EXPECT_EQ(Play("tap Advert/Close\nwait 2\nexpect no NoMoreSpacePopup"), "");
+  Engine::Screen::Instance().SetDrawing(false);
 }
 
 TEST_F(AdPlayTest, ALongAdvertPaysAndAMissingOneIsSaid) {

@@ -133,8 +133,10 @@ TEST_F(SimulatedAdvertsTest, NothingOfTheGameMovesBehindAPage) {
 TEST_F(SimulatedAdvertsTest, ARewardComesForAnAdvertWatchedToItsEnd) {
   EXPECT_THAT(Show(AdFormat::Rewarded, "rew", "wait 7\ntap Advert/Close"),
               ElementsAre("rew shown", "rew paid", "rew closed"));
-  EXPECT_THAT(Show(AdFormat::Rewarded, "rew", "wait 8.1\ntap Advert/Close"),
-              ElementsAre("rew shown", "rew paid", "rew rewarded", "rew closed"));
+  EXPECT_THAT(Show(AdFormat::Rewarded, "rew", "wait 8.1\nexpect Advert/End"),
+              ElementsAre("rew shown", "rew paid", "rew rewarded"));
+  EXPECT_EQ(Script("tap Advert/Close").Play(), "");
+  EXPECT_THAT(After(0.1), ElementsAre("rew closed"));
   Screen::Instance().SetDrawing(false);
   EXPECT_THAT(Show(AdFormat::Rewarded, "rew", "wait 8.1\nexpect no Advert"),
               ElementsAre("rew shown", "rew paid", "rew rewarded", "rew closed"));
