@@ -27,7 +27,7 @@ void NoMoreSpacePopup::OnInit() {
   _isClickedBuy = false;
   _canShowRewardAd = IAdverts::Current().CanShowReward(AdPlacement);
   _hasBanner = IHomeFeatures::Current().ShowOfferBanner(BannerChance, *_bannerParent,
-                                                        Bind(this, &NoMoreSpacePopup::SendBonusThenClosePopup));
+                                                        Bind(this, &NoMoreSpacePopup::OnCloseButtonClicked));
   contentTransform->SetLocalPosition({0, _hasBanner ? IAdverts::BannerHeight : 0});
   if (_canShowRewardAd) {
     IAdverts::Current().ReportRewardPageShowSuccess(AdPlacement);
@@ -79,11 +79,6 @@ void NoMoreSpacePopup::OnRefillButtonClicked() {
   // The shop opens on top, and the player comes back here.
   if (IHomeFeatures::Current().IsShopOpen()) return IHomeFeatures::Current().PushShop(ShopSource);
   Framework::TipsManager::Instance()->ShowTips(Remote::LanguageManager::Instance().GetTextWithId(103000, ""), 3);
-}
-
-void NoMoreSpacePopup::SendBonusThenClosePopup() {
-  Ferrule::DoAction("iap_banner_buy_life");
-  OnCloseButtonClicked();
 }
 
 void NoMoreSpacePopup::OnCloseButtonClicked() { Framework::PopupManager::Instance().Pop(this); }

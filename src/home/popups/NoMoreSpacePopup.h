@@ -27,7 +27,6 @@ class NoMoreSpacePopup : public Framework::PopupBaseV2<PopupNoMoreSpaceParam>, p
   void OnRefillButtonClicked();
   void OnCloseButtonClicked();
   void EarnLives();
-  void SendBonusThenClosePopup();
   void IgnoreClicksFor(float seconds);
   void TakeClicks() { _isClickedBuy = false; }
 

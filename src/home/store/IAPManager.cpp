@@ -4,12 +4,14 @@
 
 #include "foundation/events/EventBus.h"
 #include "foundation/log/LogManager.h"
+#include "foundation/settings/QVPreferences.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/data/launch/LaunchManager.h"
 #include "home/store/IAPHelper.h"
 #include "home/store/IAPPurchaseDealer.h"
 #include "home/store/PurchaseJournal.h"
+#include "home/store/banner/IAPBannerManager.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
 #include "player/TimeHelper.h"
@@ -23,6 +25,7 @@ using Engine::BillingProduct;
 using Foundation::EventBus;
 using Foundation::FatalLevel;
 using Foundation::LogManager;
+using Foundation::QVPreferences;
 using Player::Ferrule;
 using Player::Request;
 
@@ -31,6 +34,7 @@ namespace Home {
 namespace {
 
 constexpr const char* Module = "IAP";
+constexpr const char* BoughtForLives = "iap_bought_for_lives";  // the product: a kill may come before it is paid
 constexpr float LongestWait = 60;  // seconds on the game's screen; the phone's own purchase screen stops them
 
 std::string NameOf(BillingFailure reason) { return Engine::ValueTraits<BillingFailure>::ToValue(reason).AsText(); }
@@ -140,6 +144,8 @@ void IAPManager::PurchaseProduct(const std::string& productId, FailureCallback o
   if (!sold->IsAvailable) {
     return Fail(productId, productId + " Inner-NotAvailableAnymore", IAPFailureType::Other);
   }
+  const bool isForLives = _iapMedia == IAPBannerManager::GetIapMedia(IAPBannerConst::CoinBuyLife);
+  QVPreferences::SetString(BoughtForLives, isForLives ? productId : "");
   Billing::Current().Purchase(productId);
   Foundation::CoroutineUtil::DispatchAfter(LongestWait, Bind(this, [this, number] { GiveUpWaiting(number); }));
 }
@@ -185,7 +191,8 @@ void IAPManager::Deliver(const Paid& paid) {
   bool isNew = true;
   const bool isGranted = LogManager::Guard("Inner-Our Code Made Some Stupid Error", Module, FatalLevel::P1, [&] {
     isNew = PurchaseJournal::Begin(paid.TransactionId, productId);
-    if (isNew && !Ferrule::DoAction("product_iap_purchased", productId)) {
+    const bool isForLives = QVPreferences::GetString(BoughtForLives) == productId;
+    if (isNew && !Ferrule::DoAction("product_iap_purchased", productId, isForLives)) {
       throw std::runtime_error(productId + " is paid for and not delivered yet");
     }
   });

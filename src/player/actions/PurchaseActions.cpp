@@ -54,8 +54,8 @@ void RecordPurchase(const FerruleProduct& product, const DateTime& now) {
   iap.iap_ltv += product.BuyPrice;
 }
 
-// The store has confirmed the purchase.
-void IapPurchased(std::string productId) {
+// The store has confirmed the purchase. isForLives: it was made for want of lives, which it fills as well.
+void IapPurchased(std::string productId, bool isForLives) {
   const FerruleProduct* product = FerruleProductController::FindFerruleProduct(productId);
   if (!product) throw std::out_of_range("no such product: " + productId);
   const bool givesReward = product->Type == IapType::GiveReward;
@@ -66,6 +66,7 @@ void IapPurchased(std::string productId) {
   CountPurchase(productId, now);
   LiveEventActions::Tell([&](ILiveEvents& events) { events.UpdateByBuyProduct(*product); });
   RecordPurchase(*product, now);
+  if (isForLives) Ferrule::DoAction("iap_banner_buy_life");
   if (!givesReward) return;
   if (!hasReward) {
     LogManager::LogFatal("product reward null: " + productId, nullptr, LogModules::Ferrule, FatalLevel::P1);
@@ -129,7 +130,7 @@ void UpdateUserGroup(std::string campaignText, int loginDays) {
 
 void PurchaseActions::AddTo(Framework::ActionCollection& actions) {
   actions.Register("buy_product_with_coin", BuyWithCoin);
-  actions.Register("product_iap_purchased", IapPurchased);
+  actions.Register("product_iap_purchased", IapPurchased, false);
   actions.Register("update_user_group", UpdateUserGroup);
 }
 

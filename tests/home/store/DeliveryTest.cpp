@@ -148,6 +148,25 @@ TEST_F(DeliveryTest, SurvivesAKillAtAnyMoment) {
   }
 }
 
+TEST_F(DeliveryTest, FillsTheLivesWithAnOfferForThemAfterAKill) {
+  for (const std::string moment : {"paid", "granted"}) {
+    SCOPED_TRACE(moment);
+    std::filesystem::remove_all(Engine::Folders::Persistent());
+    Run();
+    Root().life.current_life = 0;
+    Do("life_start_recover");
+    IAPManager::Instance().SetIapMedia("banner_no_life");
+    Store.Reached = [&](const std::string& reached) {
+      if (reached == moment) KeepDisk();
+    };
+    Buy("coins_1");
+    Wait();
+    RunAfterKill();
+    EXPECT_EQ(Root().life.current_life, 5);
+    IAPManager::Instance().SetIapMedia("shop");
+  }
+}
+
 TEST_F(DeliveryTest, KeepsWhatCannotBeSavedForTheNextStart) {
   Run();
   std::filesystem::remove(File);
