@@ -56,6 +56,7 @@ void SceneView::AdapterVideo() {
 void SceneView::OnVideoPrepared() {
   MainStoryLog::Log("RGVideo: prepareCompleted");
   firstFarmImg->SetTexture(videoPlayer->Picture());
+  firstFarmImg->SetColor({1, 1, 1, 1});  // black until now
   if (_videoEnded) videoPlayer->Play();
 }
 
