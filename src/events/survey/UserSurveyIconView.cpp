@@ -20,6 +20,11 @@ void UserSurveyIconView::OnInit() {
 bool UserSurveyIconView::IconEnabled() { return Rules().GetFixedEntranceSurvey().has_value(); }
 
 void UserSurveyIconView::Refresh() {
+  // Nobody counts the days of a survey that is there for years.
+  constexpr double mostDays = 100;
+  const auto end = Player::Request::GetInfo<Player::IInfo>(GetActivityType())->GetActivityEndTime();
+  countdown->SetActive((end - Foundation::DateTime::Now()).TotalDays() < mostDays);
+
   const SurveyMeta survey = *Rules().GetFixedEntranceSurvey();
   const auto questions = UserSurveyMgr::Instance().GetDisplayQuestionMetas(survey);
   ShowProgress(survey.SurveyId, Rules().GetFinishedQuestionCount(survey.SurveyId), static_cast<int>(questions.size()));
@@ -41,6 +46,7 @@ void UserSurveyIconView::IconPressed() {
 void UserSurveyIconView::Describe(Engine::TypeBuilder<UserSurveyIconView>& type) {
   type.Base<BaseActivityIconView>();
   type.Member("progressText", &UserSurveyIconView::progressText);
+  type.Member("countdown", &UserSurveyIconView::countdown);
 }
 
 }  // namespace Events

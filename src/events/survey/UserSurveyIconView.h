@@ -21,6 +21,7 @@ class UserSurveyIconView : public BaseActivityIconView {
   void ShowProgress(int surveyId, int finishedCount, int totalCount);
 
   Engine::Ref<Engine::TextView> progressText;
+  Engine::Ref<Engine::Node> countdown;
 };
 
 }  // namespace Events
