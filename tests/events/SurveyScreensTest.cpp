@@ -37,6 +37,7 @@ class SurveyScreensTest : public EventScreensTest {
 TEST_F(SurveyScreensTest, TheOneBehindTheIconGoesOnWhereItWasLeft) {
   Have(20003);
   EXPECT_EQ(TextOf("UserSurvey/Progress"), "0/3");
+  EXPECT_FALSE(IsThere("UserSurvey/Timer")) << "it lasts for years";
   EXPECT_EQ(Play("tap UserSurvey\nwait 1\ntap \"Continue\"\nwait 1\nexpect Page/Progress \"1/3\"\nexpect no Next/On\n"
                  "tap Pictures/Item\nwait 0.5\nexpect no Pictures/Picture/Hint\ntap Next/On\nwait 1\n"
                  "tap Head/Close\nwait 1"),
