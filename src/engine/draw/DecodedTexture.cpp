@@ -21,12 +21,9 @@ struct Made : DecodedTexture {
 }  // namespace
 
 DecodedTexture::DecodedTexture(std::string name, std::vector<Pixels> levels)
-    : Texture(std::move(name), levels.front().Width, levels.front().Height), _levels(std::move(levels)) {
-  if (!Graphics::Instance().IsSoftware()) return;
-  size_t bytes = 64 << 10;  // for what the driver keeps beside the pixels
-  for (const Pixels& level : _levels) bytes += level.Bytes.size();
-  _room = std::make_unique<std::byte[]>(bytes);
-}
+    : Texture(std::move(name), levels.front().Width, levels.front().Height),
+      _levels(std::move(levels)),
+      _room(_levels) {}
 
 DecodedTexture::Ptr DecodedTexture::FromBytes(std::string_view bytes, std::string name) {
   auto pixels = PictureFile::Read(bytes);
@@ -38,7 +35,7 @@ void DecodedTexture::MakeRoom() {
   // Told first: a driver that learns of the smaller copies later moves everything once more.
   TextureTraits::Of(_handle).HasCopies = true;
   TextureTraits::UseCopies(_handle, true);
-  _room = nullptr;
+  _room.GiveBack();
   for (size_t i = 0; i < _levels.size(); ++i) {
     glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_BGRA_EXT, _levels[i].Width, _levels[i].Height, 0, GL_BGRA_EXT,
                  GL_UNSIGNED_BYTE, nullptr);

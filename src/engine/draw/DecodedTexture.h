@@ -1,8 +1,7 @@
 #pragma once
 
-#include <cstddef>
-
 #include "engine/draw/Texture.h"
+#include "engine/draw/TextureRoom.h"
 
 namespace Engine {
 
@@ -28,11 +27,9 @@ class DecodedTexture : public Texture {
   void MakeRoom();
 
   std::vector<Pixels> _levels;  // each is given back once the driver has it
-  size_t _level = 0;            // the next row that goes there
+  TextureRoom _room;
+  size_t _level = 0;  // the next row that goes there
   int _row = 0;
-  // A driver that lets the processor draw takes a texture's memory from the shared heap. As much is taken and touched
-  // beside the main thread, and given back right before the driver asks.
-  std::unique_ptr<std::byte[]> _room;
 };
 
 }  // namespace Engine

@@ -15,6 +15,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/MipLevels.h"
 #include "engine/draw/RenderTarget.h"
+#include "engine/draw/TextureRoom.h"
 #include "engine/draw/TextureTraits.h"
 
 namespace Engine {
@@ -22,6 +23,13 @@ namespace {
 
 struct Made : Texture {
   Made(std::string name, int width, int height) : Texture(std::move(name), width, height) {}
+};
+
+struct Prepared {
+  explicit Prepared(std::vector<Pixels> levels) : Levels(std::move(levels)), Room(Levels) {}
+
+  std::vector<Pixels> Levels;
+  TextureRoom Room;
 };
 
 Pixels Squares() {
@@ -36,7 +44,7 @@ Pixels Squares() {
 
 }  // namespace
 
-struct Texture::Preparation : std::packaged_task<Levels()> {
+struct Texture::Preparation : std::packaged_task<Prepared()> {
   using packaged_task::packaged_task;
 };
 
@@ -86,7 +94,7 @@ void Texture::Load(const std::string& path, std::function<void(Ptr)> loaded) {
       texture = std::make_shared<Made>(path, pixels->Width, pixels->Height);
       texture->_path = path;
       texture->_preparation = std::make_shared<Preparation>(
-          [pixels = std::move(*pixels)]() mutable { return LevelsOf(std::move(pixels)); });
+          [pixels = std::move(*pixels)]() mutable { return Prepared(LevelsOf(std::move(pixels))); });
       (*texture->_preparation)();
     }
     MainThread::Post([loaded, texture] { loaded(texture); });
@@ -132,7 +140,7 @@ void Texture::Prepare() {
   if (_handle != 0 || _preparation || (_path.empty() && _pixels.Bytes.empty())) return;
   _preparation =
       std::make_shared<Preparation>([pixels = _pixels, path = _path, width = _width, height = _height]() mutable {
-        return LevelsOf(path.empty() ? std::move(pixels) : ReadFile(path, width, height));
+        return Prepared(LevelsOf(path.empty() ? std::move(pixels) : ReadFile(path, width, height)));
       });
   ThreadPool::Run([work = _preparation] { (*work)(); });
 }
@@ -140,7 +148,8 @@ void Texture::Prepare() {
 unsigned Texture::Handle() {
   if (_handle != 0 || !Graphics::Instance().IsOpen()) return _handle;
   if (!_path.empty()) Prepare();
-  const Levels levels = _preparation ? _preparation->get_future().get() : LevelsOf(std::move(_pixels));
+  Prepared prepared = _preparation ? _preparation->get_future().get() : Prepared(LevelsOf(std::move(_pixels)));
+  const Levels& levels = prepared.Levels;
   _preparation = nullptr;
   _pixels = {};
   _handle = Graphics::NewTexture();
@@ -148,6 +157,7 @@ unsigned Texture::Handle() {
   // them later moves everything once more.
   TextureTraits::Of(_handle).HasCopies = true;
   TextureTraits::UseCopies(_handle, true);
+  prepared.Room.GiveBack();
   for (size_t i = 0; i < levels.size(); ++i) {
     glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_BGRA_EXT, levels[i].Width, levels[i].Height, 0, GL_BGRA_EXT,
                  GL_UNSIGNED_BYTE, levels[i].Bytes.data());
