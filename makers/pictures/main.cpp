@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <fstream>
 #include <iostream>
 #include <optional>
@@ -29,6 +30,19 @@ bool IsMade(const fs::path& file, const std::string& mark) {
   return atlas.is_object() && atlas.value("mark", "") == mark;
 }
 
+// A hole in what is said to be solid would show what lies below it cut off.
+void CheckSolid(const Picture& picture, const Canvas& canvas) {
+  const Json edges = picture.Notes.value("solid", Json());
+  if (edges.is_null()) return;
+  for (int y = edges[1]; y < canvas.Height() - edges[3].get<int>(); ++y) {
+    const uint32_t* line = canvas.Line(y);
+    if (!std::all_of(line + edges[0].get<int>(), line + canvas.Width() - edges[2].get<int>(),
+                     [](uint32_t pixel) { return pixel >> 24 == 255; })) {
+      throw std::runtime_error(picture.Name + " is not solid where its notes say so");
+    }
+  }
+}
+
 void MakeAtlas(const std::string& name, const std::vector<Picture>& pictures, const Painter& painter,
                const std::string& mark, const fs::path& folder) {
   std::vector<std::optional<Canvas>> painted(pictures.size());
@@ -47,11 +61,12 @@ void MakeAtlas(const std::string& name, const std::vector<Picture>& pictures, co
     const auto& place = pages.Places()[i];
     const int width = canvases[i].Width(), height = canvases[i].Height();
     Json sprite{{"page", place.Page}, {"x", place.X}, {"y", place.Y}, {"w", width}, {"h", height}};
-    for (const char* note : {"slice", "margin"}) {
+    for (const char* note : {"slice", "margin", "solid"}) {
       if (pictures[i].Notes.contains(note)) {
         sprite[note] = pictures[i].Notes[note];
       }
     }
+    CheckSolid(pictures[i], canvases[i]);
     sprite["size"] = {width, height};
     atlas["sprites"][pictures[i].Name] = sprite;
   }

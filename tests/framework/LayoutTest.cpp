@@ -83,7 +83,7 @@ TEST_F(LayoutTest, AWideWindowKeepsThePartOfThePictureThatCounts) {
   Engine::Node* node = Engine::Node::Create("background");
   node->SetActive(false);
   node->AddComponent<Engine::SpriteView>()->SetSprite(
-      std::make_shared<Engine::Sprite>(Engine::Sprite{"bay", nullptr, 0, 0, 100, 200, {}, {}}));
+      std::make_shared<Engine::Sprite>(Engine::Sprite{"bay", nullptr, 0, 0, 100, 200, {}, {}, {}}));
   auto* layout = node->AddComponent<AutoLayout>();
   layout->AspectType = ViewAspectType::AspectFill;
   layout->Focus = 1;

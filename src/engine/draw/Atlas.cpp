@@ -48,10 +48,10 @@ Atlas::Ptr Atlas::FromFile(const std::filesystem::path& file) {
       Log::Error("The atlas " + file.string() + " has no page for " + name);
       continue;
     }
-    atlas->_sprites.Set(name,
-                        std::make_shared<Sprite>(Sprite{atlas->_name + "/" + name, pages[page], part["x"].AsFloat(),
-                                                        part["y"].AsFloat(), part["w"].AsFloat(), part["h"].AsFloat(),
-                                                        ReadInsets(part["slice"]), ReadInsets(part["margin"])}));
+    atlas->_sprites.Set(name, std::make_shared<Sprite>(Sprite{
+                                  atlas->_name + "/" + name, pages[page], part["x"].AsFloat(), part["y"].AsFloat(),
+                                  part["w"].AsFloat(), part["h"].AsFloat(), ReadInsets(part["slice"]),
+                                  ReadInsets(part["margin"]), ReadInsets(part["solid"])}));
   }
   return atlas;
 }

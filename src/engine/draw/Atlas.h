@@ -13,7 +13,7 @@ namespace Engine {
 
 // Pictures that share a few pages. Its file is JSON beside the pages:
 // {"pages": ["Common-0.png"], "sprites": {"tile_1001": {"page": 0, "x": 4, "y": 4, "w": 148, "h": 180,
-//  "slice": [left, top, right, bottom], "margin": [left, top, right, bottom]}}}
+//  "slice": [left, top, right, bottom], "margin": [left, top, right, bottom], "solid": [left, top, right, bottom]}}}
 class Atlas {
  public:
   using Ptr = std::shared_ptr<const Atlas>;

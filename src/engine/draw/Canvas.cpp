@@ -8,6 +8,7 @@
 
 #include "engine/draw/Effects.h"
 #include "engine/draw/Graphics.h"
+#include "engine/draw/HiddenArea.h"
 #include "engine/draw/RenderTarget.h"
 #include "engine/draw/TextureTraits.h"
 
@@ -171,6 +172,7 @@ Canvas::Batch& Canvas::BatchFor(const Paint& paint, const Cover& cover) {
     Batch& fresh = _batches[found];
     fresh.How = paint;
     fresh.Corners.clear();
+    fresh.Solids.clear();
     fresh.Covered.fill(0);
   }
   Batch& batch = _batches[found];
@@ -178,12 +180,13 @@ Canvas::Batch& Canvas::BatchFor(const Paint& paint, const Cover& cover) {
   return batch;
 }
 
-void Canvas::Add(const Paint& paint, const Quad* quads, size_t count) {
+void Canvas::Add(const Paint& paint, const Quad* quads, size_t count, const Rect& solid) {
   if (count == 0 || !paint.Picture) return;
   const auto cover = CoverOf(BoundsOf(quads, count));
   if (!cover) return;
   if (_clips.empty()) {
     Batch& batch = BatchFor(paint, *cover);
+    if (solid.Width > 0) batch.Solids.push_back({solid, batch.Corners.size()});
     for (size_t i = 0; i < count; ++i) batch.Corners.insert(batch.Corners.end(), quads[i].begin(), quads[i].end());
     return;
   }
@@ -231,7 +234,15 @@ void Canvas::End(const RenderTarget& target, const Area& area, const Color& back
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
 }
 
+void Canvas::LeaveOutHidden() {
+  HiddenArea hidden(_view);
+  for (size_t i = _batchCount; i-- > 0;) {
+    if (_batches[i].How.How == Effect::Plain) hidden.CutOut(_batches[i].Corners, _batches[i].Solids);
+  }
+}
+
 void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) {
+  if (Graphics::Instance().IsSoftware()) LeaveOutHidden();
   _callCount = 0;
   _quadCount = 0;
   for (size_t i = 0; i < _batchCount; ++i) {

@@ -36,6 +36,12 @@ struct Paint {
   bool operator==(const Paint&) const = default;
 };
 
+// Where a picture of a call lets nothing shine through.
+struct Solid {
+  Rect Area;
+  size_t First = 0;  // of the picture's corners
+};
+
 // Four corners in the world; nothing outside is drawn.
 using ClipArea = Corners4;
 
@@ -47,8 +53,9 @@ class Canvas {
   void Begin(const Rect& view);
   // From now on nothing outside of any of these areas is drawn.
   void SetClips(std::vector<ClipArea> areas) { _clips = std::move(areas); }
-  // The quads of one drawn thing. Those outside the view or the clip areas are dropped.
-  void Add(const Paint& paint, const Quad* quads, size_t count);
+  // The quads of one drawn thing. Those outside the view or the clip areas are dropped. solid: where it hides what lies
+  // below it.
+  void Add(const Paint& paint, const Quad* quads, size_t count, const Rect& solid = {});
   void Add(const Paint& paint, const Quad& quad) { Add(paint, &quad, 1); }
 
   // Pixels from the left bottom corner.
@@ -73,6 +80,7 @@ class Canvas {
   struct Batch {
     Paint How;
     std::vector<Corner> Corners;
+    std::vector<Solid> Solids;
     std::array<uint64_t, Cells> Covered{};  // one bit for each part of the view that something of it lies on
   };
   struct Cover {
@@ -84,6 +92,7 @@ class Canvas {
   std::optional<Cover> CoverOf(const Rect& bounds) const;
   Batch& BatchFor(const Paint& paint, const Cover& cover);
   void AddClipped(const Quad& quad, std::vector<Corner>& out);
+  void LeaveOutHidden();
   void Send(const Area& area, const Color& background, bool isUpsideDown);
 
   Rect _view;

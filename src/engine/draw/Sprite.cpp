@@ -24,7 +24,7 @@ Sprite::Ptr Sprite::Of(Texture::Ptr texture) {
   const auto width = static_cast<float>(texture->Width());
   const auto height = static_cast<float>(texture->Height());
   const std::string name = texture->Name();
-  return std::make_shared<Sprite>(Sprite{name, std::move(texture), 0, 0, width, height, {}, {}});
+  return std::make_shared<Sprite>(Sprite{name, std::move(texture), 0, 0, width, height, {}, {}, {}});
 }
 
 Sprite::Ptr Sprite::Find(std::string_view name) {

@@ -33,6 +33,7 @@ struct Sprite {
   float Height = 0;
   Insets Slice;   // of a stretchable picture: the edges that keep their width
   Insets Margin;  // around the picture proper: shadows. Not part of its size
+  Insets Solid;   // inside them nothing shines through; none: not known
 
   static Ptr Of(Texture::Ptr texture);  // the whole of it; null for null
   // By atlas or folder and name, "Common/tile_1001". Null when there is no such picture.
@@ -43,6 +44,7 @@ struct Sprite {
     return {(Width - Margin.Left - Margin.Right) / 100, (Height - Margin.Top - Margin.Bottom) / 100};
   }
   bool IsSliced() const { return Slice != Insets{}; }
+  bool IsSolid() const { return Solid != Insets{}; }
 };
 
 // In templates: "Common/tile_1001". An unknown picture is an error there.

@@ -65,6 +65,12 @@ void Flip(Axis& axis, float sum) {
   for (size_t i = 0; i < axis.Count; ++i) axis.At[i] = sum - axis.At[i];
 }
 
+float PlaceOf(const Axis& axis, float pixel) {
+  size_t i = 0;
+  while (i + 2 < axis.Count && axis.Pixel[i + 1] < pixel) ++i;
+  return std::lerp(axis.At[i], axis.At[i + 1], (pixel - axis.Pixel[i]) / (axis.Pixel[i + 1] - axis.Pixel[i]));
+}
+
 // What the effects want to know of each point, see Effects.cpp.
 class ExtraOf {
  public:
@@ -161,7 +167,14 @@ void SpriteView::Paint(Canvas& canvas, float alpha) {
     }
     canvas.Add({effect, Texture::White().get(), shared}, back.data(), count);
   }
-  canvas.Add({effect, sprite.Page.get(), shared}, quads.data(), count);
+  Rect solid;
+  if (sprite.IsSolid() && effect == Effect::Plain && tint[3] == 255 && _fill == 1 && world.X.Y == 0 && world.Y.X == 0) {
+    const Insets& edges = sprite.Solid;
+    const Vec2 low{PlaceOf(x, edges.Left), PlaceOf(y, edges.Bottom)};
+    const Vec2 high{PlaceOf(x, sprite.Width - edges.Right), PlaceOf(y, sprite.Height - edges.Top)};
+    solid = BoundsOf(CornersOf({low.X, low.Y, high.X - low.X, high.Y - low.Y}, world));
+  }
+  canvas.Add({effect, sprite.Page.get(), shared}, quads.data(), count, solid);
 }
 
 void SpriteView::Describe(TypeBuilder<SpriteView>& type) {

@@ -5,6 +5,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/GroupAlpha.h"
 #include "engine/draw/Mask.h"
+#include "engine/draw/RenderTarget.h"
 
 using namespace Engine;
 
@@ -65,6 +66,43 @@ TEST_F(DrawnScene, MasksClipWhatLiesBelowThemAndWhatNamesThem) {
   mask->SetEnabled(false);
   Draw();
   EXPECT_EQ(ColorAt({0, 0}), "#00ff00");
+}
+
+// Where the processor draws, what something solid hides is left out.
+TEST_F(DrawnScene, WhatIsHiddenIsLeftOutAndNeverMissed) {
+  Pixels pixels = Pixels::Filled(100, 100, 0x60A040FF);
+  for (int i = 0; i < 100; ++i) {
+    for (int edge : {0, 1, 98, 99}) pixels.At(i, edge)[3] = pixels.At(edge, i)[3] = 60;
+    pixels.At(i, i)[0] = 255;
+  }
+  const Sprite::Ptr open = Sprite::Of(Texture::FromPixels(pixels));
+  Sprite closed = *open;
+  closed.Solid = {4, 4, 4, 4};
+  const auto draw = [&](const Sprite::Ptr& sprite, int& quads) {
+    RenderTarget target(117, 200);
+    Canvas canvas;
+    canvas.Begin(Screen::Instance().View());
+    for (const Vec2 at : {Vec2{0, 0}, {0, 0}, {0.5f, 0.5f}, {-0.7f, 0}, {-0.7f, 1.3f}, {3, 3}, {3, 3.4f}}) {
+      auto* view = Add<SpriteView>(at);
+      view->SetSprite(sprite);
+      view->SetSize({2, 2});
+      view->Paint(canvas, 1);
+    }
+    canvas.End(target, {0, 0, 117, 200}, {0, 0, 1, 1});
+    quads = canvas.QuadCount();
+    return target.Read();
+  };
+  int all = 0;
+  int seen = 0;
+  ASSERT_TRUE(Graphics::Instance().OpenOffScreen());
+  const Pixels expected = draw(open, all);
+  const Pixels found = draw(std::make_shared<Sprite>(closed), seen);
+  EXPECT_EQ(all, 7);
+  EXPECT_NE(seen, all);
+  int worst = 0;
+  for (size_t i = 0; i < expected.Bytes.size(); ++i)
+    worst = std::max(worst, std::abs(expected.Bytes[i] - found.Bytes[i]));
+  EXPECT_LE(worst, 1);  // parts of a picture are rounded otherwise
 }
 
 TEST_F(DrawnScene, GroupsFadeTogether) {
