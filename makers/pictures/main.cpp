@@ -30,13 +30,14 @@ bool IsMade(const fs::path& file, const std::string& mark) {
   return atlas.is_object() && atlas.value("mark", "") == mark;
 }
 
-// A hole in what is said to be solid would show what lies below it cut off.
+// A hole in what is said to be solid would show where the pictures below are cut off.
 void CheckSolid(const Picture& picture, const Canvas& canvas) {
-  const Json edges = picture.Notes.value("solid", Json());
-  if (edges.is_null()) return;
-  for (int y = edges[1]; y < canvas.Height() - edges[3].get<int>(); ++y) {
+  if (!picture.Notes.contains("solid")) return;
+  constexpr int around = 4;  // pixels that shrink into those inside when the picture is drawn small
+  const auto edge = [&](size_t i) { return picture.Notes["solid"][i].get<int>() - around; };
+  for (int y = edge(1); y < canvas.Height() - edge(3); ++y) {
     const uint32_t* line = canvas.Line(y);
-    if (!std::all_of(line + edges[0].get<int>(), line + canvas.Width() - edges[2].get<int>(),
+    if (!std::all_of(line + edge(0), line + canvas.Width() - edge(2),
                      [](uint32_t pixel) { return pixel >> 24 == 255; })) {
       throw std::runtime_error(picture.Name + " is not solid where its notes say so");
     }

@@ -70,14 +70,14 @@ TEST_F(DrawnScene, MasksClipWhatLiesBelowThemAndWhatNamesThem) {
 
 // Where the processor draws, what something solid hides is left out.
 TEST_F(DrawnScene, WhatIsHiddenIsLeftOutAndNeverMissed) {
-  Pixels pixels = Pixels::Filled(100, 100, 0x60A040FF);
-  for (int i = 0; i < 100; ++i) {
-    for (int edge : {0, 1, 98, 99}) pixels.At(i, edge)[3] = pixels.At(edge, i)[3] = 60;
+  Pixels pixels = Pixels::Filled(20, 20, 0x60A040FF);
+  for (int i = 0; i < 20; ++i) {
+    for (int edge : {0, 19}) pixels.At(i, edge)[3] = pixels.At(edge, i)[3] = 60;
     pixels.At(i, i)[0] = 255;
   }
   const Sprite::Ptr open = Sprite::Of(Texture::FromPixels(pixels));
   Sprite closed = *open;
-  closed.Solid = {4, 4, 4, 4};
+  closed.Solid = {2, 2, 2, 2};
   const auto draw = [&](const Sprite::Ptr& sprite, int& quads) {
     RenderTarget target(117, 200);
     Canvas canvas;
