@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <mutex>
 #include <vector>
 
@@ -28,7 +29,7 @@ class Graphics {
 
  private:
   bool _isOpen = false;
-  bool _isSoftware = false;
+  std::atomic<bool> _isSoftware = false;
   std::mutex _lock;
   std::vector<unsigned> _bin;
 };
