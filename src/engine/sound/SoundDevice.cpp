@@ -7,6 +7,7 @@
 
 #include "engine/base/GameTime.h"
 #include "engine/base/Log.h"
+#include "engine/device/AppEvents.h"
 
 namespace Engine {
 namespace {
@@ -63,6 +64,10 @@ SoundDevice& SoundDevice::Instance() {
   return device;
 }
 
+SoundDevice::SoundDevice() {
+  AppEvents::Instance().VisibilityChanged.Add([this](bool) { TellVoices(); });
+}
+
 void SoundDevice::Prepare() {
   if (_isPrepared) return;
   _isPrepared = OpenMixer("dummy");
@@ -84,6 +89,12 @@ bool SoundDevice::Open() {
 
 void SoundDevice::SetPaused(bool isPaused) {
   _isPaused = isPaused;
+  TellVoices();
+}
+
+bool SoundDevice::IsPaused() const { return _isPaused || !AppEvents::Instance().IsVisible(); }
+
+void SoundDevice::TellVoices() {
   for (Voice* voice : _voices) {
     if (voice) voice->Obey();
   }

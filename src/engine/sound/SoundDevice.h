@@ -40,9 +40,9 @@ class SoundDevice {
   bool Open();
   bool IsAudible() const { return _isAudible; }
 
-  // Holds up all voices, those that start meanwhile too.
+  // Holds up all voices, those that start meanwhile too. While the game is in the background they wait anyway.
   void SetPaused(bool isPaused);
-  bool IsPaused() const { return _isPaused; }
+  bool IsPaused() const;
 
   // From `offset` seconds on. The same one-shot asked for twice within a frame sounds once. Null when nothing can be
   // heard.
@@ -58,7 +58,9 @@ class SoundDevice {
     std::weak_ptr<Voice> Sounding;
   };
 
+  SoundDevice();
   void Prepare();  // the mixer, with or without a loudspeaker
+  void TellVoices();
   int FreeChannel();
 
   bool _isPrepared = false;

@@ -7,6 +7,7 @@
 #include "engine/base/FrameLoop.h"
 #include "engine/base/GameTime.h"
 #include "engine/base/ThreadPool.h"
+#include "engine/device/AppEvents.h"
 #include "engine/scene/Node.h"
 #include "engine/sound/SoundSource.h"
 
@@ -105,7 +106,10 @@ TEST(SoundDevice, SameOneShotSoundsOnceInAFrame) {
   SoundDevice::Instance().SetPaused(true);
   sources[2]->Play();
   EXPECT_EQ(paused(), 3) << "those that start meanwhile too";
+  AppEvents::Instance().SetVisible(false);
   SoundDevice::Instance().SetPaused(false);
+  EXPECT_EQ(paused(), 3) << "nothing sounds from the background";
+  AppEvents::Instance().SetVisible(true);
   EXPECT_EQ(paused(), 1) << "what was paused before stays so";
   node->DestroyNow();
   FrameLoop::Instance().Step(0);
