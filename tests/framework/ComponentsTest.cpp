@@ -2,6 +2,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
 #include "engine/text/TextView.h"
@@ -11,6 +12,7 @@
 #include "framework/component/MultipleSourcesMono.h"
 #include "framework/component/ParticleViews.h"
 #include "framework/component/UiButton.h"
+#include "framework/layout/LayoutControl.h"
 #include "framework/popup/FullScreenClickMask.h"
 #include "framework/popup/PopupFullScreenCover.h"
 #include "framework/tips/TipsManager.h"
@@ -153,6 +155,14 @@ TEST_F(TemplatesTest, TouchesStayBlockedUntilTheLastHide) {
   EXPECT_TRUE(object->IsActive());
   mask.Hide();
   EXPECT_FALSE(object->IsActive());
+
+  Engine::Screen::Instance().SetPixelSize(2000, 1000);
+  LayoutControl::Fit();
+  mask.Show();
+  EXPECT_EQ(object->LocalScale(), LayoutControl::GetScreenSize() * 100) << "in a window of another shape, too";
+  mask.Hide();
+  Engine::Screen::Instance().SetPixelSize(1170, 2532);
+  LayoutControl::Fit();
 }
 
 TEST_F(TemplatesTest, ANewToastTakesThePlaceOfTheLast) {

@@ -3,10 +3,12 @@
 #include "engine/asset/Catalogue.h"
 #include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
+#include "engine/draw/Screen.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/input/BoxArea.h"
 #include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
+#include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupBaseV2.h"
 #include "framework/popup/PopupManager.h"
 #include "support/FaultRecorder.h"
@@ -138,6 +140,14 @@ TEST_F(PopupTest, FadesAndBouncesInAndIsClosedWithItsAnswer) {
   EXPECT_EQ(PopupA::Latest, popup) << "closed popups are used again";
   EXPECT_EQ(popup->Param(), nullptr);
   EXPECT_EQ(OrderOf(popup), 1);
+
+  Manager.Pop(popup);
+  Engine::Screen::Instance().SetPixelSize(2000, 1000);
+  LayoutControl::Fit();
+  Manager.Push<PopupA>();
+  EXPECT_NE(PopupA::Latest, popup) << "but in a window of another shape they are made anew";
+  Engine::Screen::Instance().SetPixelSize(1170, 2532);
+  LayoutControl::Fit();
   EXPECT_TRUE(Log.Faults().empty());
 }
 

@@ -9,7 +9,6 @@ namespace Framework {
 
 void FullScreenClickMask::OnCreated() {
   _mask = Engine::Catalogue::Create("framework/FullScreenClickMask", Owner());
-  if (_mask) _mask->SetLocalScale(LayoutControl::GetScreenSize() * 100);
   Refresh();
 }
 
@@ -24,7 +23,9 @@ void FullScreenClickMask::Hide() {
 }
 
 void FullScreenClickMask::Refresh() {
-  if (_mask) _mask->SetActive(_count > 0);
+  if (!_mask) return;
+  _mask->SetActive(_count > 0);
+  _mask->SetLocalScale(LayoutControl::GetScreenSize() * 100);  // it outlives scenes, and with them the window's shape
 }
 
 }  // namespace Framework

@@ -10,6 +10,7 @@
 #include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
 #include "foundation/log/LogManager.h"
+#include "framework/layout/LayoutControl.h"
 
 namespace Framework {
 
@@ -19,6 +20,11 @@ using Engine::InputLayer;
 using Engine::Node;
 
 namespace {
+
+// The screen that a popup was made for: its views take their places once.
+struct MadeFor : Engine::Component {
+  Engine::Vec2 Screen = LayoutControl::GetScreenSize();
+};
 
 void SetInputLayer(Node& popup, InputLayer layer) {
   if (popup.Get<Engine::ScreenBox>() || popup.GetInputLayer() == layer) return;
@@ -45,7 +51,13 @@ void PopupManager::Init(ITemplatePathProvider* pathProvider) {
 }
 
 PopupManager::Entry PopupManager::Take(const ComponentClass& popupClass) {
-  std::erase_if(_popupPool, [](const Entry& entry) { return !entry.View; });
+  std::erase_if(_popupPool, [](const Entry& entry) {
+    if (!entry.View) return true;
+    Node* node = entry.View->Owner();
+    if (node->Get<MadeFor>()->Screen == LayoutControl::GetScreenSize()) return false;
+    node->Destroy();
+    return true;
+  });
   const auto kept = std::find_if(_popupPool.begin(), _popupPool.end(),
                                  [&](const Entry& entry) { return &entry.View->Class() == &popupClass; });
   if (kept == _popupPool.end()) return Create(popupClass);
@@ -67,7 +79,9 @@ PopupManager::Entry PopupManager::Create(const ComponentClass& popupClass) {
   if (!node) throw std::runtime_error("There is no template " + path + " for " + popupClass.Name);
   for (Engine::Component* component : node->Components()) {
     auto* popup = &component->Class() == &popupClass ? dynamic_cast<IPopupInternal*>(component) : nullptr;
-    if (popup) return {popup, component};
+    if (!popup) continue;
+    node->AddComponent<MadeFor>();
+    return {popup, component};
   }
   node->Destroy();
   throw std::runtime_error("The template " + path + " has no " + popupClass.Name);
