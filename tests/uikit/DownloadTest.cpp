@@ -115,6 +115,13 @@ TEST_F(DownloadTest, AGroupIsFilledAnewWithTheSameFilesInOneCall) {
   FramesUntilTheEnd();
   EXPECT_EQ(Heard, "/b/slow success");
   EXPECT_EQ(Engine::Files::ReadText(Folder / "slow"), std::string(1'000, 's'));
+
+  const auto item = File("/a");
+  for (int round = 0; round < 2; ++round) {
+    Start({item});
+    FramesUntilTheEnd();
+  }
+  EXPECT_EQ(Server.Requests("/a").size(), 2u);
 }
 
 TEST_F(DownloadTest, AGroupIsFilledAnewInsideItsOwnEnd) {

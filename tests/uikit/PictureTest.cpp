@@ -184,6 +184,9 @@ TEST_F(PictureTest, AFailingViewKeepsNobodyWaiting) {
   EXPECT_EQ(EndOf(other), LoadingStatus::FinishWithSuccess);
   EXPECT_EQ(recorder.Faults().size(), 1u);
   EXPECT_EQ(Server.Requests().size(), 1u);
+  // Nor does one that is answered from memory.
+  EXPECT_NO_THROW(
+      AddView()->SetNewInfo(other.URL(), other.Des(), []() -> void { throw std::runtime_error("broken"); }));
 }
 
 TEST_F(PictureTest, APictureThatIsFetchedAsAFileIsReadFromIt) {

@@ -14,6 +14,12 @@ GroupFileDownloader::GroupFileDownloader(FileDownloader::SuccessAction successAc
       _failedAction(std::move(failedAction)),
       _progressAction(std::move(progressAction)) {}
 
+void GroupFileDownloader::AddItem(Item item) {
+  item->Status = DownloadStatus::Idle;
+  item->Progress = 0;
+  _items.push_back(std::move(item));
+}
+
 void GroupFileDownloader::StartDownload() {
   if (_items.empty()) return Judge("");
 

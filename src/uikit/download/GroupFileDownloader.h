@@ -21,7 +21,7 @@ class GroupFileDownloader : public Engine::Tracked {
 
   DownloadStatus Status() const { return _status; }
 
-  void AddItem(Item item) { _items.push_back(std::move(item)); }
+  void AddItem(Item item);  // one that another group has ended with is fetched again
   // Without files it succeeds at once.
   void StartDownload();
   // Keeps its files for another start; nothing is reported.

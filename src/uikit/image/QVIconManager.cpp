@@ -43,11 +43,11 @@ void QVIconManager::Open(Queue& queue) {
 void QVIconManager::GetTextureWithCallback(const std::string& url, const std::string& des, IconCallback callback,
                                            bool memoryCache) {
   const RequestKey key(url, des);
-  if (const Texture::Ptr texture = GetCachedTexture(url, des)) return callback(key, texture);
+  if (const Texture::Ptr texture = GetCachedTexture(url, des)) return Answer(callback, key, texture);
 
   Queue& queue = key.IsUrlLocal() ? _local : _remote;
   std::error_code ignored;
-  if (key.IsUrlLocal() && !std::filesystem::exists(des, ignored)) callback(key, nullptr);
+  if (key.IsUrlLocal() && !std::filesystem::exists(des, ignored)) Answer(callback, key, nullptr);
 
   const auto isSameSource = [&](const auto& other) { return other.Key.RawUrl == url; };
   const auto isSame = [&](const Request& other) { return other.Key == key && other.Callback == callback; };
@@ -56,6 +56,11 @@ void QVIconManager::GetTextureWithCallback(const std::string& url, const std::st
                          std::ranges::none_of(waiting, [&](const auto& job) { return job->Url() == url; });
   if (std::ranges::none_of(queue.Requests, isSame)) queue.Requests.push_back({key, std::move(callback), memoryCache});
   if (!isRunning) Enqueue(queue, key);
+}
+
+void QVIconManager::Answer(const IconCallback& callback, const RequestKey& key, const Texture::Ptr& texture) {
+  LogManager::Guard("Answer of " + key.RawUrl, LogModules::IconManager, FatalLevel::P2,
+                    [&] { callback(key, texture); });
 }
 
 void QVIconManager::Enqueue(Queue& queue, const RequestKey& key) {
@@ -70,8 +75,7 @@ void QVIconManager::OnEnd(Queue& queue, const std::string& url, const Texture::P
   const std::vector<Request> answered(std::make_move_iterator(others), std::make_move_iterator(queue.Requests.end()));
   queue.Requests.erase(others, queue.Requests.end());
   for (const Request& request : answered) {
-    LogManager::Guard("Answer of " + url, LogModules::IconManager, FatalLevel::P2,
-                      [&] { request.Callback(request.Key, texture); });
+    Answer(request.Callback, request.Key, texture);
     if (request.MemoryCache) AddTextureToCache(request.Key.AbsoluteUri(), texture);
   }
 }

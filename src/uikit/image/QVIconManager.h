@@ -59,6 +59,8 @@ class QVIconManager : public Foundation::Singleton<QVIconManager>, public Engine
     Engine::Texture::Ptr Texture;
   };
 
+  // A failing requester is logged and disturbs nobody else.
+  static void Answer(const IconCallback& callback, const RequestKey& key, const Engine::Texture::Ptr& texture);
   void Open(Queue& queue);
   void Enqueue(Queue& queue, const RequestKey& key);
   void OnEnd(Queue& queue, const std::string& url, const Engine::Texture::Ptr& texture);
