@@ -67,6 +67,7 @@ void HiddenArea::AddSeen(const Corner* quad) {
     const uint64_t hidden = _rows[row] & all;
     const int first = row;
     while (row < rows.To && (_rows[row] & all) == hidden) ++row;
+    if (hidden == 0 && first == rows.From && row == rows.To) return AddWhole(quad);
     const float bottom = first == rows.From ? low.Y : _view.Y + static_cast<float>(first) * _cell;
     const float top = row == rows.To ? high.Y : _view.Y + static_cast<float>(row) * _cell;
     for (uint64_t rest = all & ~hidden; rest != 0;) {
