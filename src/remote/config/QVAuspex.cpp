@@ -60,6 +60,15 @@ std::string TextOf(const CellTexts& cells) {
   return text;
 }
 
+// Null when the type has no such column, or the column cannot hold the text.
+Value KeyIn(const RowType& type, const std::string& column, const std::string& text) {
+  try {
+    return type.Convert(column, text);
+  } catch (const std::exception&) {
+    return nullptr;
+  }
+}
+
 }  // namespace
 
 QVAuspex::QVAuspex(Submodules submodules) : _submodules(std::move(submodules)) {}
@@ -240,7 +249,7 @@ bool QVAuspex::ApplyOverride(const AbRecordInfo& record, const AbOverride& chang
 
   const auto& [keyColumn, keyText] = change.Constraints.EntryAt(0);
   if (keyColumn.empty()) return fail("no primaryKey, type: " + type.ShortName());
-  const Value key = type.Convert(keyColumn, keyText);
+  const Value key = KeyIn(type, keyColumn, keyText);
   if (key.IsNull()) return fail("primaryKey=null, type: " + type.ShortName());
 
   Index(table);
