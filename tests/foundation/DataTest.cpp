@@ -202,6 +202,11 @@ TEST(FileUtils, TheOperationsOnOnePathRunInOrder) {
   EXPECT_EQ(FileUtils::ReadAllTextAsync(path).get(), "secondbc");
   FileUtils::WriteAllBytesAsync(path, {'x'});
   EXPECT_EQ(ToText(FileUtils::ReadAllBytesAsync(path).get()), "x");
+
+  // A text is never written over the former one, which a kill in between would leave in pieces.
+  std::filesystem::create_hard_link(path, folder / "former");
+  FileUtils::WriteAllTextAsync(path, "new").get();
+  EXPECT_EQ(FileUtils::ReadAllTextAsync(folder / "former").get(), "x");
 }
 
 TEST(FileUtils, AFailedReadNeverCallsBackAndAFailedWriteSaysSo) {

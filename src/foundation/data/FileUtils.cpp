@@ -123,18 +123,25 @@ std::shared_future<WriteResult> Write(const std::string& path, std::function<voi
   return future;
 }
 
+fs::filesystem_error CannotWrite(const std::string& path) {
+  return {"Cannot write", path, std::make_error_code(std::errc::io_error)};
+}
+
 void WriteStream(const std::string& path, std::string_view bytes, std::ios::openmode mode) {
   const fs::path folder = fs::path(path).parent_path();
   if (!folder.empty()) fs::create_directories(folder);
   std::ofstream file(path, std::ios::binary | std::ios::out | mode);
   file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
   file.close();
-  if (!file) throw fs::filesystem_error("Cannot write", path, std::make_error_code(std::errc::io_error));
+  if (!file) throw CannotWrite(path);
 }
 
+// A kill or a full disk leaves the former text whole.
 std::function<void()> TextWriter(const std::string& path, std::string text, TextEncoding encoding) {
   if (encoding == TextEncoding::Utf8WithMark) text.insert(0, Mark);
-  return [path, text = std::move(text)] { WriteStream(path, text, std::ios::trunc); };
+  return [path, text = std::move(text)] {
+    if (!Engine::Files::WriteSafely(path, text)) throw CannotWrite(path);
+  };
 }
 
 std::string_view View(const FileUtils::Bytes& bytes) {
