@@ -68,6 +68,8 @@ TEST_F(RemoteFixture, TheConfigurationPanelMocksCells) {
   panel.OnClearAll();
   EXPECT_FALSE(DebugAuspexMock().ContainTable("config_shop"));
 
+  panel.OnClearItem();
+  EXPECT_EQ(view.Options[List::Item], (std::vector<std::string>{"1", "20"}));
   view.Captions[List::Item] = "3";
   panel.OnEffectiveOnRunning();
   EXPECT_EQ(Log.Faults().back(), "Auspex - 未找到||P2");

@@ -88,6 +88,7 @@ void ConfigPanel::ShowCell() {
 }
 
 void ConfigPanel::OnClearItem() {
+  _view.SetOptions(List::Item, Table().Items);
   _view.SetText(Input::ItemInput, "");
   _view.ClearCaption(List::Item);
   _view.SetText(Input::Content, "");
