@@ -94,6 +94,12 @@ TEST_F(PageViewTest, TurnsByItself) {
   Take();
   Step(16);
   EXPECT_EQ(Take().substr(0, 4), "1201");
+  Step(0.6);
+  Take();
+  Root->SetActive(false);
+  Step(5);
+  EXPECT_EQ(Take(), "") << "nobody sees it";
+  Root->SetActive(true);
   Show(1);
   Take();
   EXPECT_FALSE(Scroll->EnableScroll);

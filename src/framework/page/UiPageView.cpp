@@ -163,7 +163,7 @@ void UiPageView::StopAutoMoveCountDown() {
 }
 
 void UiPageView::TimerTick(DateTime now) {
-  if (!_isAutoMoving || now < _endDateTime) return;
+  if (!_isAutoMoving || now < _endDateTime || !Owner()->ActiveInTree()) return;
   SetPageIndex(_curPageIndex + 1, true, Engine::Bind(this, [this] {
                  StopAutoMoveCountDown();
                  StartAutoMoveCountDown();

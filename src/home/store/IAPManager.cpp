@@ -34,8 +34,10 @@ namespace Home {
 namespace {
 
 constexpr const char* Module = "IAP";
-constexpr const char* BoughtForLives = "iap_bought_for_lives";  // the product: a kill may come before it is paid
 constexpr float LongestWait = 60;  // seconds on the game's screen; the phone's own purchase screen stops them
+
+// The setting that says so, for each product: it may be paid after a kill, or after another purchase.
+std::string BoughtForLives(const std::string& productId) { return "iap_bought_for_lives_" + productId; }
 
 std::string NameOf(BillingFailure reason) { return Engine::ValueTraits<BillingFailure>::ToValue(reason).AsText(); }
 
@@ -145,7 +147,7 @@ void IAPManager::PurchaseProduct(const std::string& productId, FailureCallback o
     return Fail(productId, productId + " Inner-NotAvailableAnymore", IAPFailureType::Other);
   }
   const bool isForLives = _iapMedia == IAPBannerManager::GetIapMedia(IAPBannerConst::CoinBuyLife);
-  QVPreferences::SetString(BoughtForLives, isForLives ? productId : "");
+  QVPreferences::SetInt(BoughtForLives(productId), isForLives);
   Billing::Current().Purchase(productId);
   Foundation::CoroutineUtil::DispatchAfter(LongestWait, Bind(this, [this, number] { GiveUpWaiting(number); }));
 }
@@ -191,7 +193,7 @@ void IAPManager::Deliver(const Paid& paid) {
   bool isNew = true;
   const bool isGranted = LogManager::Guard("Inner-Our Code Made Some Stupid Error", Module, FatalLevel::P1, [&] {
     isNew = PurchaseJournal::Begin(paid.TransactionId, productId);
-    const bool isForLives = QVPreferences::GetString(BoughtForLives) == productId;
+    const bool isForLives = QVPreferences::GetInt(BoughtForLives(productId)) != 0;
     if (isNew && !Ferrule::DoAction("product_iap_purchased", productId, isForLives)) {
       throw std::runtime_error(productId + " is paid for and not delivered yet");
     }

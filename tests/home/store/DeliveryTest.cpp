@@ -155,15 +155,17 @@ TEST_F(DeliveryTest, FillsTheLivesWithAnOfferForThemAfterAKill) {
     Run();
     Root().life.current_life = 0;
     Do("life_start_recover");
-    IAPManager::Instance().SetIapMedia("banner_no_life");
+    bool isKilled = false;
     Store.Reached = [&](const std::string& reached) {
-      if (reached == moment) KeepDisk();
+      if (reached == moment && !std::exchange(isKilled, true)) KeepDisk();
     };
+    IAPManager::Instance().SetIapMedia("banner_no_life");
     Buy("coins_1");
+    IAPManager::Instance().SetIapMedia("shop");
+    Buy("coins_2");  // while the first one is not paid yet
     Wait();
     RunAfterKill();
     EXPECT_EQ(Root().life.current_life, 5);
-    IAPManager::Instance().SetIapMedia("shop");
   }
 }
 

@@ -76,7 +76,8 @@ void IAPBannerView::KeepOnScreen() {
 }
 
 void IAPBannerView::OnPageShown(int index) {
-  if (!_reportedPages.insert(index).second) return;
+  // A page that was still turning when the shop opened above must not pass as the place that sells.
+  if (!Owner()->ActiveInTree() || !_reportedPages.insert(index).second) return;
   const IAPBannerMeta& meta = *_metas[static_cast<size_t>(index)];
   IAPManager::Instance().SetIapMedia(meta.IapMedia);
   IAPManager::Instance().SetUiSource(meta.IapMedia);
