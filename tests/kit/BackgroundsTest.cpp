@@ -88,7 +88,9 @@ TEST_F(BackgroundsTest, ADamagedFileGivesTheDefaultUntilItIsReplaced) {
 
 TEST_F(BackgroundsTest, ANameNeverLeadsOutOfTheFolder) {
   Engine::Files::WriteSafely(Folder / "data/PictureData/private.png", Picture());
-  for (const char* name : {"../private", "..\\private", "a/../../private", "/etc/passwd"}) {
+  const std::vector<std::string> names{"../private", "..\\private", "a/../../private", "/etc/passwd",
+                                       std::string(300, 'x')};
+  for (const std::string& name : names) {
     EXPECT_EQ(Find(name), TilePathHelper::DefaultHomeBg) << name;
   }
 }

@@ -33,10 +33,11 @@ void CheckThenReportRepeated(const std::string& savedKey, const std::string& eve
     const std::string key = savedKey + std::to_string(threshold);
     const std::string lastKey = key + "_SavedValueKey";
     const std::string restKey = key + "_SavedNeedHandleValueKey";
-    int rest = QVPreferences::GetInt(restKey) + value - QVPreferences::GetInt(lastKey);
-    for (; threshold > 0 && rest >= threshold; rest -= threshold) Report(event + std::to_string(threshold));
+    const int growth = QVPreferences::GetInt(restKey) + value - QVPreferences::GetInt(lastKey);
+    const int times = threshold > 0 ? growth / threshold : 0;
+    for (int i = 0; i < times; ++i) Report(event + std::to_string(threshold));
     QVPreferences::SetInt(lastKey, value);
-    QVPreferences::SetInt(restKey, rest);
+    QVPreferences::SetInt(restKey, threshold != 0 ? growth % threshold : growth);
   }
 }
 

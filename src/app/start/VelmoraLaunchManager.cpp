@@ -77,6 +77,7 @@ VelmoraLaunchManager::VelmoraLaunchManager(VelmoraLaunchManagerType type) : _man
 }
 
 void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
+  Logger->LogInfo("Launch Manager Setup");
   using Dependencies = std::vector<Framework::LaunchModule*>;
   const auto add = [this](auto module, Dependencies dependencies) {
     module->DependentModules = std::move(dependencies);

@@ -11,7 +11,9 @@
 namespace App {
 
 std::string StoryBgPathHelper::PictureOf(std::string_view nameInRow) {
-  const bool isName = !nameInRow.empty() && nameInRow.find_first_of("/\\") == std::string_view::npos &&
+  constexpr size_t Longest = 250;  // of which a file can be made
+  const bool isName = !nameInRow.empty() && nameInRow.size() <= Longest &&
+                      nameInRow.find_first_of("/\\") == std::string_view::npos &&
                       nameInRow.find("..") == std::string_view::npos;
   return isName ? std::string(nameInRow) + ".png" : "";
 }

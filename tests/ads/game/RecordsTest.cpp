@@ -131,6 +131,12 @@ TEST_F(RecordsTest, EachLoadOfABannerIsARequestAndAFailureSaysNothingOfAnAdvert)
   Reporter->OnAdLoaded(Advert("ban", AdType::Banner));  // nobody has asked for it
   const Value first = Kit->Events.back();
   Reporter->OnAdDisplayed(Advert("ban", AdType::Banner));
+  Events();
+  Reporter->OnAdClick(Advert("ban", AdType::Banner));
+  EXPECT_EQ(Kit->Events.back()["event_time"].AsLong(), Clock.Milliseconds);
+  Clock.Milliseconds += 500;
+  Host->Return();
+  EXPECT_THAT(Events(), ElementsAre("ad_click 2000", "ad_return 500"));
   Reporter->OnAdLoaded(Advert("ban", AdType::Banner));
   EXPECT_NE(Kit->Events.back()["request_id"], first["request_id"]);
 

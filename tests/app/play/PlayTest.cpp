@@ -42,6 +42,8 @@ TEST_F(PlayTest, MilestonesAreReportedOnceAndAgainForEveryMultiple) {
   EXPECT_EQ(pass(25),
             "data_af_level_pass_15 data_af_level_pass_20 level_pass_15 level_pass_20 "
             "level_pass_repeated_10 level_pass_repeated_15 level_pass_repeated_20 ");
+  EXPECT_EQ(pass(5), "") << "a player who was set back";
+  EXPECT_EQ(pass(20), "level_pass_repeated_10 ");
   EXPECT_EQ(reported([&] { report.CheckToReportIapLtv(4.99f); }),
             "iap_ltv_100 iap_ltv_300 iap_ltv_repeated_100 iap_ltv_repeated_100 iap_ltv_repeated_100 "
             "iap_ltv_repeated_100 iap_ltv_repeated_300 ");

@@ -25,6 +25,7 @@ class GEAdTrackingRecord {
   bool HasEnded() const;
 
  private:
+  bool Has(AdEvent event) const;
   bool Accepts(AdEvent event) const;
 
   std::string _requestId;
