@@ -112,6 +112,19 @@ TEST_F(SurveyDocumentTest, NoNameLeadsOutOfTheirFolder) {
   EXPECT_FALSE(IsThere(20001));
 }
 
+TEST_F(SurveyDocumentTest, ThePicturesAreThoseOfThePlayersLanguage) {
+  Engine::DeviceProfile german;
+  german.Language = Engine::SystemLanguage::German;
+  Engine::DeviceProfile::SetCurrent(german);
+  WriteDocument("20001", R"({"survey_set": [
+    {"language": "default", "content": {"question_list": [
+      {"question_type": "attach_image", "attach_image": "missing.png", "answer_list": [{"1": "Yes"}]}]}},
+    {"language": "de", "content": {"question_list": [
+      {"question_type": "attach_image", "attach_image": "boat_2.png", "answer_list": [{"1": "Ja"}]}]}}]})");
+  Start();
+  EXPECT_TRUE(StepUntil([] { return IsThere(20001); }));
+}
+
 TEST_F(SurveyDocumentTest, SpeakThePlayersLanguageAndKeepTheAnswersInOne) {
   Engine::DeviceProfile german;
   german.Language = Engine::SystemLanguage::German;

@@ -35,7 +35,7 @@ void UserSurveyDownloadHelper::FetchDocument() {
 
 void UserSurveyDownloadHelper::FetchPictures() {
   const std::string& id = _surveys.front().SurveyJsonId;
-  const auto questions = SurveyDocument(id).GetQuestions(SurveyDocument::DefaultLanguage);
+  const auto questions = SurveyDocument(id).GetQuestions(_language);
   if (questions.empty()) {
     // The next start may find a corrected one.
     Foundation::FileUtils::DeleteFile(SurveyFiles::PathOf(SurveyFiles::DocumentName(id)).value());

@@ -22,8 +22,12 @@ class UserSurveyDownloadHelper : public Engine::Tracked {
     std::string Pictures;
   };
 
-  UserSurveyDownloadHelper(Addresses addresses, Report succeeded, Report unreadable)
-      : _addresses(std::move(addresses)), _succeeded(std::move(succeeded)), _unreadable(std::move(unreadable)) {}
+  // language: whose pictures are wanted.
+  UserSurveyDownloadHelper(Addresses addresses, std::string language, Report succeeded, Report unreadable)
+      : _addresses(std::move(addresses)),
+        _language(std::move(language)),
+        _succeeded(std::move(succeeded)),
+        _unreadable(std::move(unreadable)) {}
 
   void Download(const std::vector<SurveyMeta>& surveys);
 
@@ -35,6 +39,7 @@ class UserSurveyDownloadHelper : public Engine::Tracked {
   void Fetch(const std::string& base, const std::string& fileName, Engine::Action succeeded, Failed failed);
 
   Addresses _addresses;
+  std::string _language;
   Report _succeeded;
   Report _unreadable;
   std::deque<SurveyMeta> _surveys;    // the first one is being fetched

@@ -68,8 +68,8 @@ void UserSurveyMgr::Init() {
   const auto report = [](const char* action) {
     return [action](int surveyId) { Ferrule::DoAction(action, surveyId); };
   };
-  _downloads = std::make_unique<UserSurveyDownloadHelper>(GetAddresses(), report("user_survey_download_finished"),
-                                                          report("user_survey_error"));
+  _downloads = std::make_unique<UserSurveyDownloadHelper>(
+      GetAddresses(), GetLanguage(), report("user_survey_download_finished"), report("user_survey_error"));
   _downloads->Download(rules->GetNeedDownloadSurveys());
 }
 
