@@ -11,6 +11,15 @@ using testing::ElementsAre;
 class TaskTrackTest : public EventsFixture {
  protected:
   static TilePassSystem& Pass() { return Get<TilePassSystem>(Type::TilePass); }
+  static void ClaimPass() {
+    for (const PveTask* task : Pass().GetTasks()) {
+      for (int reward : {1, 2}) {
+        const auto& prize = reward == 1 ? task->GetFreeReward() : task->GetIAPReward();
+        if (prize.GetTaskRewardState() != TaskRewardState::Available) continue;
+        ActivityClaim::Claim(Type::TilePass, task->GetTaskId(), reward, prize.GetTaskReward());
+      }
+    }
+  }
   static BountyTreasureSystem& Treasure() { return Get<BountyTreasureSystem>(Type::BountyTreasure); }
 
   void SetStages(const std::vector<std::string>& rows) {
@@ -90,15 +99,6 @@ TEST_F(TaskTrackTest, ABoughtPassPaysAndGivesLives) {
 }
 
 TEST_F(TaskTrackTest, ABoughtPassGoesOnAfterTheClockRanAhead) {
-  const auto claimAll = [] {
-    for (const PveTask* task : Pass().GetTasks()) {
-      for (int reward : {1, 2}) {
-        const auto& prize = reward == 1 ? task->GetFreeReward() : task->GetIAPReward();
-        if (prize.GetTaskRewardState() != TaskRewardState::Available) continue;
-        ActivityClaim::Claim(Type::TilePass, task->GetTaskId(), reward, prize.GetTaskReward());
-      }
-    }
-  };
   for (const bool isClaimed : {false, true}) {
     SCOPED_TRACE(isClaimed);
     std::filesystem::remove(File);
@@ -110,20 +110,58 @@ TEST_F(TaskTrackTest, ABoughtPassGoesOnAfterTheClockRanAhead) {
     const int rewards = Pass().GetUnclaimedRewardCount();
     GoHome(20, 9);
     EXPECT_FALSE(Pass().ActivityStateValidAndTilePassPurchased());
-    if (isClaimed) claimAll();  // the next window opens
+    if (isClaimed) ClaimPass();  // the next window opens
     StartGame();
     GoHome(4, 9);
-    if (isClaimed) claimAll();  // the gift of that window
+    if (isClaimed) ClaimPass();  // the gift of that window
     EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased());
     EXPECT_EQ(Progress(Pass()), progress);
     EXPECT_EQ(Pass().GetUnclaimedRewardCount(), isClaimed ? 0 : rewards);
     EXPECT_EQ(Player::Request::GetMaxLife(), 8);
 
-    claimAll();
+    ClaimPass();
     GoHome(20, 9);
     EXPECT_EQ(StateOf(Type::TilePass), State::Active);
     EXPECT_FALSE(Pass().TilePassPurchased());
   }
+}
+
+// With the clock set to and fro between two windows: each stays bought, and each stage pays once.
+TEST_F(TaskTrackTest, AWrongClockNeitherTakesNorPaysTwice) {
+  StartGame();
+  for (const int day : {1, 20}) {
+    GoHome(day, 9);
+    WinLevel(2);
+    Do("product_iap_purchased", Pass().GetProductId());
+    ClaimPass();
+  }
+  const int coins = Root().currency.current_coin;
+  for (const int day : {4, 21, 5, 22}) {
+    GoHome(day, 9);
+    StartGame();
+    EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased()) << day;
+    ClaimPass();
+    EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 0);
+  }
+  EXPECT_EQ(Root().currency.current_coin, coins);
+}
+
+// A clock that has lost the time, as after an empty battery.
+TEST_F(TaskTrackTest, TheHuntGoesOnWhenTheClockIsRightAgain) {
+  StartGame();
+  GoHome(3, 9);
+  WinLevel();
+  const auto progress = Progress(Treasure());
+  GoTo({2001, 1, 1});
+  for (const PveTask* task : Treasure().GetTasks()) {
+    if (task->GetFreeReward().GetTaskRewardState() != TaskRewardState::Available) continue;
+    ActivityClaim::Claim(Type::BountyTreasure, task->GetTaskId(), 1, task->GetFreeReward().GetTaskReward());
+  }
+  Do("back_to_home");
+  GoHome(3, 10);
+  EXPECT_EQ(StateOf(Type::BountyTreasure), State::Active);
+  EXPECT_EQ(Progress(Treasure()), progress);
+  EXPECT_EQ(Treasure().GetUnclaimedRewardCount(), 0);
 }
 
 // Listeners hear of the coins as soon as they are on the disk. A kill at that moment must not leave the reward open.

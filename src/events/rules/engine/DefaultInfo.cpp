@@ -71,10 +71,14 @@ bool DefaultInfo::Advance() {
   if (state == ActivityState::NotEnable) {
     const auto window = GetMeta().GetCurrentLoop();
     if (!window) return false;
-    const bool isRestored = _rules.Restore(*window);
-    if (!isRestored && !_policy.IsRepeatable && IsFinished(*window)) return false;
     const int cycle = ActivityBiweeklyLoopManager::CurrentLoopInfo().Id;
-    const ActivityState opensAs = isRestored ? ActivityState::Active : _policy.OpensAs;
+    ActivityState opensAs = _policy.OpensAs;
+    if (_rules.Restore(*window)) {
+      opensAs = ActivityState::Active;
+      std::erase(PersistHelper::Edit<Player::DefaultActivityRecord>(GetType()).FinishedInfos, Finished(cycle, *window));
+    } else if (!_policy.IsRepeatable && IsFinished(*window)) {
+      return false;
+    }
     Save({cycle, window->GetPersistentString(), static_cast<int>(opensAs)});
     return false;
   }
@@ -131,9 +135,7 @@ bool DefaultInfo::TryFinish() {
 void DefaultInfo::Finish() {
   const int cycle = FindRecord()->BiweeklyLoopCycle;
   auto* record = dynamic_cast<Player::DefaultActivityRecord*>(&PersistHelper::Edit<Player::ActivityRecord>(GetType()));
-  // One that lies ahead was joined by a wrong clock, and can be joined again.
-  const bool hasBegun = HeldWindow().StartTime <= DateTime::Now();
-  if (record && hasBegun) record->FinishedInfos.push_back(Finished(cycle, HeldWindow()));
+  if (record) record->FinishedInfos.push_back(Finished(cycle, HeldWindow()));
   _rules.OnLoopFinished();
   ClearJoinInfo();
 }

@@ -17,7 +17,7 @@ struct WindowPolicy {
   WindowEnd End = WindowEnd::WaitsForClaims;
   bool JoinsByWonLevel = true;
   bool IsRepeatable = false;    // a finished window may be joined again
-  bool IsResumable = false;     // one that ended while the clock ran ahead goes on when the clock is right again
+  bool IsResumable = false;     // one that a wrong clock has ended goes on when the clock is right again
   bool TickNeedsLoopId = true;  // windows with an id of 0 or less end only when the player does something
 };
 

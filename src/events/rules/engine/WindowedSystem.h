@@ -17,7 +17,7 @@ class WindowedSystem : public ActivitySystem {
 
   virtual void OnInfoUpdated() = 0;  // after each change of state
   virtual void OnLoopFinished() {}   // the player is done with the window, whose data will be cleared
-  // A window opens. True: it was finished while the clock ran ahead, and its data are back.
+  // A window opens. True: it was finished while the clock was wrong, and its data are back.
   virtual bool Restore(const Player::LoopInfo& /*window*/) { return false; }
 
   // What the event adds to its reports.

@@ -11,7 +11,8 @@ class BountyTreasureSystem : public PveSystem,
                              public Player::IBountyTreasureSystem,
                              public Player::ISystemResourceRemain {
  public:
-  explicit BountyTreasureSystem(ActivityMeta meta) : PveSystem(_info), _info(std::move(meta), *this, {}) {}
+  explicit BountyTreasureSystem(ActivityMeta meta)
+      : PveSystem(_info), _info(std::move(meta), *this, {.IsResumable = true}) {}
 
   int GetRealAddCount(int tileCount, int levelType) const override;
 

@@ -133,6 +133,34 @@ void PveSystem::OnInfoUpdated() {
 
 void PveSystem::OnLoopFinished() {
   if (const PveTask* task = GetCurrentTask()) _reporter->ReportActivityFinish(task->GetTaskId());
+  const bool isAhead = GetInfo().GetLoopInfo()->StartTime > Foundation::DateTime::Now();
+  if (isAhead || CanClaimIapReward()) KeepWindow();
+}
+
+void PveSystem::KeepWindow() {
+  constexpr size_t most = 3;
+  auto& record = Edit<TaskTrackRecord>();
+  const auto kept = record.Copy();
+  kept->FinishedInfos.clear();
+  kept->KeptWindows.clear();
+  record.KeptWindows.push_back(kept);
+  if (record.KeptWindows.size() > most) record.KeptWindows.erase(record.KeptWindows.begin());
+}
+
+// What was claimed there stays claimed.
+bool PveSystem::Restore(const Player::LoopInfo& window) {
+  const auto isOfWindow = [text = window.GetPersistentString()](const auto& kept) {
+    return kept->LoopRecord && kept->LoopRecord->LoopInfo == text;
+  };
+  const auto& present = Read<TaskTrackRecord>();
+  const auto found = std::ranges::find_if(present.KeptWindows, isOfWindow);
+  const auto kept = found == present.KeptWindows.end() ? nullptr : std::dynamic_pointer_cast<TaskTrackRecord>(*found);
+  if (!kept) return false;
+  kept->FinishedInfos = present.FinishedInfos;
+  kept->KeptWindows = present.KeptWindows;
+  std::erase_if(kept->KeptWindows, isOfWindow);
+  Player::PersistHelper::Replace(GetInfo().GetType(), kept);
+  return true;
 }
 
 }  // namespace Events

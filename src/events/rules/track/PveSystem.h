@@ -39,6 +39,7 @@ class PveSystem : public WindowedSystem,
   void AddItemNumber(int number) override { AddItems(number); }
   void OnInfoUpdated() override;
   void OnLoopFinished() override;
+  bool Restore(const Player::LoopInfo& window) override;
 
  protected:
   int GetMissingItemCount() const;  // for all open stages; 0 unless the event is running
@@ -48,6 +49,7 @@ class PveSystem : public WindowedSystem,
   int GetCurrentTaskId() const;
   void UpdateTasks();
   void Complete(const PveTask& task);
+  void KeepWindow();
 
   std::vector<PveTask> _tasks;  // by their ids
   std::optional<BaseActivityReporter> _reporter;

@@ -61,21 +61,6 @@ void TilePassSystem::OnInfoUpdated() {
   if (state != ActivityState::CanJoin) NotifyPurchaseStateChange();
 }
 
-void TilePassSystem::OnLoopFinished() {
-  PveSystem::OnLoopFinished();
-  if (!TilePassPurchased()) return;
-  const auto bought = std::make_shared<TilePassRecord>(Read<TilePassRecord>());
-  bought->LastBought = nullptr;
-  Edit<TilePassRecord>().LastBought = bought;
-}
-
-bool TilePassSystem::Restore(const Player::LoopInfo& window) {
-  const auto bought = std::dynamic_pointer_cast<TilePassRecord>(Read<TilePassRecord>().LastBought);
-  const bool isOfWindow = bought && bought->LoopRecord && bought->LoopRecord->LoopInfo == window.GetPersistentString();
-  if (isOfWindow) Edit<TilePassRecord>() = *bought;
-  return isOfWindow;
-}
-
 // The lives follow what the interceptor answers from now on.
 void TilePassSystem::NotifyPurchaseStateChange() {
   Ferrule::DoAction("life_sync");

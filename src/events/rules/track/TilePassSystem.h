@@ -30,8 +30,6 @@ class TilePassSystem : public PveSystem,
   bool CanClaimIapReward() const override { return TilePassPurchased(); }
   void Init() override;
   void OnInfoUpdated() override;
-  void OnLoopFinished() override;
-  bool Restore(const Player::LoopInfo& window) override;
   Engine::Value::Object GetUniqueFields() const override { return {{"rank", 1}}; }
 
   void UpdateByLevelPass(const Player::LevelPassUpdateModel& model) override;

@@ -7,10 +7,13 @@ namespace Player {
 // Its items are tiles.
 class BountyTreasureRecord : public TaskTrackRecord {
  public:
+  std::shared_ptr<TaskTrackRecord> Copy() const override { return std::make_shared<BountyTreasureRecord>(*this); }
+
   template <class Form>
   void StoredForm(Form& form) {
     form(1, LeftItems);
     form(2, TotalItems);
+    form(3, KeptWindows);
   }
 };
 

@@ -32,6 +32,11 @@ class PersistHelper {
     return static_cast<Record&>(*Records().Edit().At(static_cast<int>(type)));
   }
 
+  template <std::derived_from<ActivityRecord> Record>
+  static void Replace(ActivityType type, std::shared_ptr<Record> record) {
+    Records().Edit().Set(static_cast<int>(type), std::move(record));
+  }
+
  private:
   static auto& Records() { return Ferrule::RootAttr().activity.activity_records; }
 };

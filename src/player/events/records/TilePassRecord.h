@@ -9,7 +9,8 @@ class TilePassRecord : public TaskTrackRecord {
  public:
   bool TilePassPurchased = false;
   bool ListPopupAutoShowed = false;
-  std::shared_ptr<ActivityRecord> LastBought;  // the last pass that was bought, as it was when its window ended
+
+  std::shared_ptr<TaskTrackRecord> Copy() const override { return std::make_shared<TilePassRecord>(*this); }
 
   void Clear() override {
     TaskTrackRecord::Clear();
@@ -22,7 +23,7 @@ class TilePassRecord : public TaskTrackRecord {
     form(2, TotalItems);
     form(3, TilePassPurchased);
     form(4, ListPopupAutoShowed);
-    form(5, LastBought);
+    form(5, KeptWindows);
   }
 };
 
