@@ -19,6 +19,7 @@
 #include "game/view/widgets/board/CheckerBoardView.h"
 #include "kit/features/IKeyDataReport.h"
 #include "kit/scenes/SceneActions.h"
+#include "player/launch/FerruleLaunchModule_Sync.h"
 
 using Engine::Script;
 using GameView::BeginnerGuideControl;
@@ -227,6 +228,25 @@ TEST_F(PlayTest, APropThatFailsDoesNotBlockTheNextOne) {
   Use(AssetEnum::undo, player);
   EXPECT_EQ(GameManager::GetViewService<GameCore::IBagViewService>().GetBagTiles().size(), 0u);
   Level().ShowOutOfSpacePopupGiveUp();
+  GoHome(player);
+}
+
+TEST_F(PlayTest, AReviveThatCannotBeSavedAsksAgain) {
+  App::ScreenPlayer player(1);
+  Open(player, 25);
+  player.TapNext();
+  player.Settle();
+  const int coins = Player::Ferrule::RootAttr().currency.current_coin;
+  // In the way of every save.
+  const std::filesystem::path obstacle =
+      Folder() / ("data/" + std::string(Player::FerruleLaunchModule_Sync::FileName) + ".new");
+  std::filesystem::create_directories(obstacle / "full");
+  Level().ShowPopup(PartStatus::Failed);
+  FrameLoop::Instance().StepFor(1);
+  EXPECT_TRUE(player.AnswerPopup(true));
+  std::filesystem::remove_all(obstacle);
+  EXPECT_EQ(Script("wait 1\n expect OutOfSpaceRetainPopup").Play(), "");
+  EXPECT_EQ(Player::Ferrule::RootAttr().currency.current_coin.Get(), coins);
   GoHome(player);
 }
 

@@ -134,7 +134,9 @@ void LevelEnding::OfferRevive() {
 }
 
 void LevelEnding::Revive(AssetEnum revive) {
-  if (!Try([revive] { Player::Ferrule::DoAction("level_recover", revive); })) return OfferRevive();
+  bool isPaid = true;  // also when somebody who hears of it fails
+  Try([&] { isPaid = Player::Ferrule::DoAction("level_recover", revive); });
+  if (!isPaid) return OfferRevive();
   const bool isLadder = Player::ClientConfig::GameBoolValue("bag_spring_gradient_price_switch", false);
   if (isLadder && Player::IsPaidRevive(revive)) ++_reviveNumber;
   auto result = GameManager::GetViewService<GameCore::IReviveViewService>().TryRevive(revive);

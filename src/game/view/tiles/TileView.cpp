@@ -70,13 +70,14 @@ Vec2 TileView::GetBoardPosition() const { return _board->Owner()->WorldPosition(
 
 void TileView::OnPointerDown() {
   if (!_tileData->CanResponseToPointerUpOrDown()) return;
+  if (_sortingGroup->Order() != PressedOrder) _orderBeforePress = _sortingGroup->Order();
   SetSortingGroupOrder(PressedOrder);
   _tileViewAnimation->ClickDownAnimation();
 }
 
 void TileView::OnPointerUp() {
   if (!_tileData->CanResponseToPointerUpOrDown()) return;
-  SetSortingGroupOrder(TileViewHelper::CalculateSortingGroupOrder(*_tileData));
+  if (_sortingGroup->Order() == PressedOrder) SetSortingGroupOrder(_orderBeforePress);
   _tileViewAnimation->ClickUpAnimation();
 }
 

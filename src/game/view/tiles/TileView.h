@@ -68,6 +68,7 @@ class TileView : public Framework::RecyclableMono {
   GameCore::TileData* _tileData = nullptr;
   ClickAction _clickCallBack;
   float _scale = 0;
+  int _orderBeforePress = 0;
 };
 
 }  // namespace GameView

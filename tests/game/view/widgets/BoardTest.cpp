@@ -1,3 +1,4 @@
+#include "engine/input/Input.h"
 #include "engine/script/Script.h"
 #include "game/core/service/IStageDataService.h"
 #include "game/view/hints/WeakGuideAnimation.h"
@@ -125,6 +126,16 @@ TEST_F(BoardTest, TapsReachTheController) {
     EXPECT_EQ(Engine::Script(tap).Play(), "");
   }
   EXPECT_EQ(TappedTiles, (TileList{Tiles()[0], &staged}));
+
+  // Let go elsewhere, it lies among those of its column as before.
+  const auto& order = *ViewOf(staged)->Owner()->Get<Engine::SortingGroup>();
+  const Vec2 pixel = Engine::Screen::Instance().ToPixels(ViewOf(staged)->Owner()->WorldPosition());
+  Engine::Input::Instance().Press(pixel);
+  Pass(0.1);
+  EXPECT_GT(order.Order(), 1000);
+  Engine::Input::Instance().Release({0, 0});
+  Pass(0.1);
+  EXPECT_EQ(order.Order(), 0);
 }
 
 TEST_F(BoardTest, HintPointsAtTheTileThatCompletesAMatch) {
