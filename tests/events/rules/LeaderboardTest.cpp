@@ -68,14 +68,21 @@ TEST_F(LeaderboardTest, ThePlayerJoinsCollectsAndIsPaidOnce) {
   EXPECT_THAT(ReportsOf("golden_cup"), ElementsAre("activity_get_reward 1", "activity_finish 1"));
 }
 
-TEST_F(LeaderboardTest, AWindowThatWasPaidUnderAWrongClockIsOver) {
+TEST_F(LeaderboardTest, AWrongClockEndsTheCupOnlyForWhoIsPaid) {
   StartGame();
   GoHome(8, 9);
   WinLevel();
   GoHome(7, 9);
   EXPECT_EQ(StateOf(Type::GoldenCup), State::Expired);
-  EXPECT_TRUE(ActivityClaim::Claim(Type::GoldenCup, 1, 0, Cup().GetCurrentRankReward().GetTaskReward()));
   GoHome(8, 10);
+  EXPECT_EQ(StateOf(Type::GoldenCup), State::Active);
+  EXPECT_EQ(Cup().GetCurrentRankReward().GetTaskRewardState(), TaskRewardState::Unavailable);
+  WinLevel();
+  EXPECT_EQ(Cup().GetCupCount(), 2);
+
+  GoHome(7, 9);
+  EXPECT_TRUE(ActivityClaim::Claim(Type::GoldenCup, 1, 0, Cup().GetCurrentRankReward().GetTaskReward()));
+  GoHome(8, 11);
   EXPECT_EQ(StateOf(Type::GoldenCup), State::NotEnable);
 }
 

@@ -9,7 +9,8 @@ namespace Events {
 using Player::ActivityRankingUserInfo;
 using Player::GoldenCupRecord;
 
-GoldenCupSystem::GoldenCupSystem(ActivityMeta meta) : LeaderboardSystem(_info), _info(std::move(meta), *this, {}) {}
+GoldenCupSystem::GoldenCupSystem(ActivityMeta meta)
+    : LeaderboardSystem(_info), _info(std::move(meta), *this, {.IsResumable = true}) {}
 
 int GoldenCupSystem::CountItems(const Player::LevelPassUpdateModel& model) const {
   return LevelTypeTable::GetValue("golden_cup_level_cup_get_count", model.LevelType, {1, 2, 5, 1});

@@ -71,6 +71,9 @@ void LeaderboardSystem::Restart() {
 void LeaderboardSystem::OnInfoUpdated() {
   if (State() == ActivityState::NotEnable) ClearAllInfo();
   UpdateRank();
+  const bool isResumed =
+      State() == ActivityState::Active && Read<LeaderboardRecord>().LoadTaskState(RankTaskID) == TaskState::Completed;
+  if (isResumed) Edit<LeaderboardRecord>().RecordTaskState(RankTaskID, TaskState::Ongoing);
   if (State() != ActivityState::Expired) return;
   UpdateTasks();
   Edit<LeaderboardRecord>().LevelAtEndActivity = Player::Ferrule::RootAttr().level.current_level;
