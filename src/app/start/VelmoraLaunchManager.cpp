@@ -22,6 +22,7 @@
 #include "remote/launch/BasicLaunchModule.h"
 #include "remote/launch/GdprLaunchModule.h"
 #include "uikit/image/QVIconManager.h"
+#include "uikit/screen/_Global.h"
 
 namespace App {
 
@@ -35,6 +36,7 @@ class MainStoryModule : public Framework::LaunchModule {
 
  protected:
   Engine::Routine Launch() override {
+    UiKit::_Global::Init();
     UiKit::QVIconManager::Instance().Init();
     StoryGameInit::Init();
     LaunchList::Run(LaunchList::MainStory);

@@ -8,6 +8,7 @@
 #include "kit/scenes/SceneActions.h"
 #include "support/FaultRecorder.h"
 #include "support/WholeGame.h"
+#include "uikit/screen/_Global.h"
 
 using testing::Contains;
 using testing::HasSubstr;
@@ -47,4 +48,5 @@ TEST(StartTest, ThePlayerGetsHomeWhateverFails) {
   EXPECT_THAT(errors, Contains(HasSubstr("no adverts in FailingModule")));
   EXPECT_EQ(reached, 1);
   EXPECT_NE(Engine::SceneLoader::Find(App::SceneActions::HomeSceneName), nullptr);
+  EXPECT_GT(UiKit::_Global::CanvasHeight(), 0);  // else no picture would know that it has left the screen
 }
