@@ -51,7 +51,7 @@ class EventsFixture : public PlayerFixture {
     Tick();
   }
   // To the home screen at that hour of a day of the cycle, the first of which is 1.
-  void GoHome(int day, int hour) {
+  void GoHome(int day, double hour) {
     GoTo(CycleStart.AddDays(day - 1).AddHours(hour));
     Do("back_to_home");
   }

@@ -144,6 +144,20 @@ TEST_F(LeaderboardTest, FlowersHaveTheirOwnHour) {
   EXPECT_EQ(StateOf(Type::FlowerFestival), State::Expired);
 }
 
+TEST_F(LeaderboardTest, AWrongClockDoesNotStretchTheHourOfTheFlowers) {
+  StartGame();
+  GoHome(7, 12);
+  WinLevel();
+  GoHome(7, 11.5);
+  EXPECT_EQ(StateOf(Type::FlowerFestival), State::Active);
+  GoHome(6, 12);
+  EXPECT_EQ(StateOf(Type::FlowerFestival), State::Expired);
+  GoHome(7, 12.5);
+  EXPECT_EQ(StateOf(Type::FlowerFestival), State::Active);
+  GoHome(7, 13);
+  EXPECT_EQ(StateOf(Type::FlowerFestival), State::Expired);
+}
+
 // What the game knows of an event is undone with the action that brought it.
 TEST_F(LeaderboardTest, AWonLevelThatCannotBeSavedCountsNowhere) {
   StartGame();

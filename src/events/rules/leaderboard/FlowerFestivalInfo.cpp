@@ -17,8 +17,13 @@ DateTime FlowerFestivalInfo::GetActivityEndTime() const {
   return period ? period->ActivityEndDateTime : DateTime();
 }
 
+// A period that was opened by a clock far ahead would last until then.
 bool FlowerFestivalInfo::IsOver(const DateTime& now) const {
-  return GetState() == ActivityState::Active ? now >= GetActivityEndTime() : DefaultInfo::IsOver(now);
+  if (GetState() < ActivityState::Active) return DefaultInfo::IsOver(now);
+  const auto& period = PersistHelper::Read<FlowerFestivalRecord>(GetType()).StateTimeRecord;
+  if (!period) return true;
+  const auto& [start, end] = *period;
+  return now >= end || start - now > end - start;
 }
 
 void FlowerFestivalInfo::OnJoin() {

@@ -8,7 +8,7 @@ namespace Events {
 class FlowerFestivalInfo : public DefaultInfo {
  public:
   FlowerFestivalInfo(ActivityMeta meta, WindowedSystem& rules)
-      : DefaultInfo(std::move(meta), rules, {.TickNeedsLoopId = false}) {}
+      : DefaultInfo(std::move(meta), rules, {.IsResumable = true, .TickNeedsLoopId = false}) {}
 
   Foundation::DateTime GetActivityEndTime() const override;
 
