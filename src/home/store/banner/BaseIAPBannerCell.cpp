@@ -25,8 +25,8 @@ std::string TileCount() {
 
 void BaseIAPBannerCell::UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) {
   _meta = std::static_pointer_cast<IAPBannerMeta>(meta);
-  titleText->SetText(TextOf(Meta().RawMeta.TitleId, "Special Bundle"));
-  descriptionText->SetText(TextOf(Meta().RawMeta.DescriptionId, "Free life refill!", {TileCount()}));
+  titleText->SetText(TextOf(Meta().RawMeta.TitleId, PlainTitle()));
+  descriptionText->SetText(TextOf(Meta().RawMeta.DescriptionId, PlainDescription(), {TileCount()}));
 }
 
 void BaseIAPBannerCell::UseLabels() const {

@@ -16,6 +16,10 @@ class BaseIAPBannerCell : public Framework::UiPageViewCell {
   // Exactly one of the two is to be told. Both outlive the page, which may be made anew meanwhile.
   virtual void HandleCellClick(Engine::Action cellFail, Engine::Action cellSucceed) = 0;
 
+  // Where the offer's row names no text.
+  virtual const char* PlainTitle() const { return "Special Bundle"; }
+  virtual const char* PlainDescription() const { return "Free life refill!"; }
+
   const IAPBannerMeta& Meta() const { return *_meta; }
   void UseLabels() const;  // for the reports of what is bought from here
 

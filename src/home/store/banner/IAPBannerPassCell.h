@@ -13,6 +13,8 @@ class IAPBannerPassCell : public BaseIAPBannerCell {
 
  protected:
   void HandleCellClick(Engine::Action cellFail, Engine::Action cellSucceed) override;
+  const char* PlainTitle() const override { return "Tile Pass"; }
+  const char* PlainDescription() const override { return "Unlock Special Rewards!"; }
 
  private:
   Engine::Ref<Engine::TextView> buttonText;
