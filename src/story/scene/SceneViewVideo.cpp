@@ -7,6 +7,7 @@
 #include "story/core/MainStoryLog.h"
 #include "story/core/files/StoryVideo.h"
 #include "story/scene/SceneView.h"
+#include "uikit/helpers/GOEnhance.h"
 #include "uikit/input/MgrInput.h"
 #include "uikit/screen/_Global.h"
 
@@ -70,8 +71,10 @@ void SceneView::PlayStartVideo(Engine::Action callBack) {
 // --- The way past it
 
 void SceneView::ShowSkipButton() {
+  auto& alpha = *skipImage->Owner()->Get<Engine::GroupAlpha>();
+  Tween::KillAll(alpha);  // it may be on its way out
   skipImage->Owner()->SetActive(true);
-  Tween::Fade(*skipImage->Owner()->Get<Engine::GroupAlpha>(), 1, SkipFadeSeconds);
+  Tween::Fade(alpha, 1, SkipFadeSeconds);
   CoroutineUtil::DispatchAfter(2.5f, Bind(this, &SceneView::HideSkipButton));
 }
 
@@ -95,6 +98,7 @@ void SceneView::EndVideo() {
   Node* video = videoPlayer->Owner();
   _sceneImage->Owner()->SetActive(true);
   videoPlayer->Stop();
+  UiKit::GOEnhance::SetClickAble(video, false);  // the first bubbles can be tapped while it fades
   Tween::Fade(*video->Get<Engine::GroupAlpha>(), 0, 1).OnComplete(Bind(video, &Node::Destroy));
 }
 

@@ -75,4 +75,5 @@ TEST_F(EffectsTest, ItemNamesTellWhatTheyAre) {
   EXPECT_TRUE(low.IsBefore() && low.IsSpine() && low.IsBottomItem());
   EXPECT_EQ(low.SimpleId() + " " + std::to_string(low.OrderBindId()), "b3 2");
   EXPECT_TRUE(ItemViewMeta("b-999-particle", nullptr).UnMappingEffects());
+  EXPECT_TRUE(ItemViewMeta("person-1-spine", nullptr).IsRole());
 }

@@ -60,6 +60,6 @@ TEST_F(FinishTest, AnIntroductionThatCannotBePlayedIsOver) {
   App::IPrefsApi::Current().SetInt("RGVideo_103", 1);
   ASSERT_TRUE(Open({.Scene = 103}));
   EXPECT_FALSE(Data().IsCurrentSceneNeedShowVideo());
-  EXPECT_EQ(Script("expect Icon/Bubble\nwait 1.5\nexpect no Video").Play(), "");
+  EXPECT_EQ(Script("expect Icon/Bubble\ntap Icon/Bubble\nexpect Video\nwait 1.5\nexpect no Video").Play(), "");
   std::filesystem::remove(scene->Video.Path);
 }

@@ -55,6 +55,24 @@ TEST_F(RepairTest, OneLabelIsOpenAtATime) {
   EXPECT_EQ(StarDataControl::GetStarCount(), 9);
 }
 
+TEST_F(RepairTest, QuickTapsOnTwoLabelsSpendTheStarsOnce) {
+  SetRepaired({{101, 2}});
+  SetStars(2);  // enough for either
+  ASSERT_TRUE(Open({}));
+  const auto tapLabel = [](int item) {
+    const Engine::Vec2 at = Engine::Things::Middle(*Find(Part(item, "Label")));
+    return Script("tap " + std::to_string(at.X) + " " + std::to_string(at.Y)).Play();
+  };
+  EXPECT_EQ(Script("wait 0.5\ntap " + Part(3, "Bubble") + "\nwait 0.6\ntap " + Part(4, "Bubble") + "\nwait 0.2").Play(),
+            "");
+  EXPECT_EQ(tapLabel(3), "");
+  Run(0.1);
+  EXPECT_EQ(tapLabel(4), "");
+  Run(3);
+  EXPECT_EQ(StarDataControl::GetStarCount(), 0);
+  EXPECT_EQ(Data().GetCurrentScene()->FinishedItemCount(), 3);
+}
+
 TEST_F(RepairTest, APriceIsPaidInTenStarsAtMost) {
   const struct {
     int Price;

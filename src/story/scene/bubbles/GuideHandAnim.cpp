@@ -11,6 +11,7 @@ constexpr const char* AniCount = "AniCount";  // how often the clip has played
 void GuideHandAnim::PlayAnim() {
   Owner()->SetActive(true);
   canvasGroup->SetAlpha(1);
+  handAnimator->SetInteger(AniCount, 0);  // it may have been stopped half way
   handAnimator->SetEnabled(true);
 }
 

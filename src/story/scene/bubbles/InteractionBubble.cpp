@@ -122,6 +122,7 @@ bool InteractionBubble::ResetAnimationAndDisableMask() { return _hintShown && Pl
 
 void InteractionBubble::PlayHideAnimation() {
   _hideFinishedCallback = Engine::Bind(this, &InteractionBubble::PlayStarAnimationOnCheck);
+  _mask = std::make_unique<ClickMask>();  // another bubble would spend the same stars
   if (ResetAnimationAndDisableMask()) DisableButtons();
 }
 
@@ -137,7 +138,7 @@ void InteractionBubble::HideFinished() {
 
 void InteractionBubble::PlayStarAnimationOnCheck() {
   if (_toConsumeStarCount == 0) return;
-  _mask = std::make_unique<ClickMask>();
+  if (!_mask) _mask = std::make_unique<ClickMask>();
   PlayStarAnimation(std::exchange(_toConsumeStarCount, 0));
 }
 

@@ -34,9 +34,9 @@ class ItemViewMeta {
   int OrderBindId() const { return _orderBindId; }           // of the item with whose pictures it is drawn; 0: none
   const std::string& SimpleId() const { return _simpleId; }  // "b3", as the item's picture is named
 
-  bool IsBefore() const { return _prefix == IDPrefixBefore; }
-  bool IsAfter() const { return _prefix == IDPrefixAfter; }
-  bool IsRole() const { return _prefix == IDPrefixPerson; }
+  bool IsBefore() const { return _prefix.starts_with(IDPrefixBefore); }
+  bool IsAfter() const { return _prefix.starts_with(IDPrefixAfter); }
+  bool IsRole() const { return _prefix.starts_with(IDPrefixPerson); }
   bool IsSpine() const { return _suffix == IDSuffixSpine; }
   bool IsParticle() const { return _suffix == IDSuffixParticle; }
   bool IsHighlightBackground() const { return _suffix == IDSuffixHighlight; }

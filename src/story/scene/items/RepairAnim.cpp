@@ -40,6 +40,7 @@ void RepairAnim::SetUIStartUI() {
   for (const auto& light : {backLightImage, centerLightImage, ringImage}) {
     light->SetAlpha(1);
     light->Owner()->SetLocalScale(0);
+    light->Owner()->SetLocalRotation(0);
   }
 }
 
