@@ -83,6 +83,8 @@ void ScreenPlayer::Tap(const GameCore::TileData& tile) {
     view = GameView::GamePlayerViewHelper::GetTileView(tile);
     return view != nullptr;
   });
+  // An offer opens as soon as its advert is there.
+  if (!Things::Obstacle(*view->Owner(), Things::Middle(*view->Owner())).empty()) AnswerPopup(false);
   Tap(*view->Owner());
 }
 

@@ -75,7 +75,15 @@ TEST_F(AdPlayTest, AdvertsHelpWithAFullBarALostLevelAndNoLives) {
   EXPECT_TRUE(App::ScreenPlayer::Level()) << "the level goes on";
   LeaveLevel();
 
-  App::SceneActions::GotoGameScene(*GameCore::LevelManager::Instance().GetCurrentLevelId());  // another try
+  const auto tryAgain = [] {
+    App::SceneActions::GotoGameScene(*GameCore::LevelManager::Instance().GetCurrentLevelId());
+  };
+  tryAgain();
+  EXPECT_EQ(Play("wait 3\nexpect LetHelpPopup"), "");
+  EXPECT_TRUE(App::ScreenPlayer(1).TapNext()) << "the automatic player does without";
+  LeaveLevel();
+
+  tryAgain();
   EXPECT_EQ(Play("wait 3\ntap LetHelpPopup/Content/Watch\n" + watch + "expect no LetHelpPopup"), "");
   EXPECT_EQ(GameManager::GetViewService<GameCore::IExpansionBagViewService>().GetNowExpansionNum(), 1);
   LeaveLevel();
