@@ -1,5 +1,8 @@
 // What the home page shows by itself when the player comes back to it.
 
+#include <algorithm>
+#include <stdexcept>
+
 #include "foundation/log/LogManager.h"
 #include "framework/popup/FullScreenClickMask.h"
 #include "framework/popup/PopupManager.h"
@@ -27,6 +30,14 @@ using Player::Ferrule;
 namespace {
 
 constexpr float SecondsBeforeBoxFlies = 0.2f;
+
+// Throws when the text is no reward, or one that can never be granted.
+void CheckReward(const std::string& text) {
+  const auto isBox = [](const Player::Asset2& asset) { return asset.Type == Player::AssetType::UnboxImmediately; };
+  if (std::ranges::any_of(Player::RewardHelper::ParseReward(text).Content, isBox)) {
+    throw std::invalid_argument("a box within a box");
+  }
+}
 
 // Keeps touches away as long as it lives.
 struct TouchBlock {
@@ -84,9 +95,9 @@ Engine::Routine HomeView::FlyAreaBox(Engine::Action finished) {
 void HomeView::ShowMainStoryReward(Engine::Action finished) {
   const std::string reward = Ferrule::RootAttr().story.reward;
   if (reward.empty()) return finished();
-  const bool isReadable = Foundation::LogManager::Guard("Story reward " + reward, "Home", Foundation::FatalLevel::P1,
-                                                        [&] { Player::RewardHelper::ParseReward(reward); });
-  if (!isReadable) {
+  const bool isReward = Foundation::LogManager::Guard("Story reward " + reward, "Home", Foundation::FatalLevel::P1,
+                                                      [&] { CheckReward(reward); });
+  if (!isReward) {
     Ferrule::DoAction("forget_story_reward");
     return finished();
   }

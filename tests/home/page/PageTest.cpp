@@ -87,11 +87,14 @@ TEST_F(PageTest, TheChestOfAFinishedAreaPaysOnce) {
 }
 
 TEST_F(PageTest, AStoryRewardThatIsNoneIsForgotten) {
-  Player().story.reward = "nonsense";
-  Show();
-  FrameLoop::Instance().StepFor(1);
-  EXPECT_EQ(Player().story.reward.Get(), "");
-  EXPECT_EQ(Survey.Asked, 1);
+  for (const char* reward : {"nonsense", "901|900_1"}) {
+    Survey.Asked = 0;
+    Player().story.reward = reward;
+    Show();
+    FrameLoop::Instance().StepFor(1);
+    EXPECT_EQ(Player().story.reward.Get(), "");
+    EXPECT_EQ(Survey.Asked, 1);
+  }
 }
 
 TEST_F(PageTest, TakesNothingAlongIntoALevelThatCutsItOff) {
