@@ -10,6 +10,7 @@ Options Options::Read(const std::vector<std::string>& words) {
   Options options;
   for (size_t i = 0; i < words.size(); ++i) {
     bool* const flag = words[i] == "--offscreen" ? &options.IsOffScreen
+                       : words[i] == "--help"    ? &options.IsHelp
                        : words[i] == "--check"   ? &options.IsCheck
                        : words[i] == "--gallery" ? &options.IsGallery
                        : words[i] == "--editor"  ? &options.IsEditor

@@ -10,7 +10,8 @@ namespace Main {
 // What the command line asks for.
 struct Options {
   bool IsOffScreen = false;
-  bool IsCheck = false;  // only reads every view template and lists the mistakes in them
+  bool IsHelp = false;   // only tells which words there are
+  bool IsCheck = false;  // only lists mistakes in templates, and names that sources and tables do not share
   int Width = 0;         // of the picture; 0: the design's
   int Height = 0;
   bool IsGallery = false;                    // shows the framework's widgets

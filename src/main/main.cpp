@@ -176,7 +176,10 @@ int Run(const Options& options) {
 int main(int count, char** words) {
   ShareHeap();
   try {
-    return Run(Options::Read({words + 1, words + count}));
+    const Options options = Options::Read({words + 1, words + count});
+    if (!options.IsHelp) return Run(options);
+    std::cout << Options::Help;
+    return 0;
   } catch (const std::exception& error) {
     std::cerr << error.what() << "\n" << Options::Help;
     return 2;

@@ -21,7 +21,7 @@ int main(int count, char** arguments) {
     const Value settings = Json::Parse(Files::ReadText(arguments[2]).value());
     const std::string assignment = count > 3 ? Files::ReadText(arguments[3]).value() : "";
     const TestSupport::StandInServer server(
-        {arguments[1], settings["ABSecret"].AsText(), settings["EsSecret"].AsText(), assignment, 8099,
+        {arguments[1], settings["AB_Secret"].AsText(), settings["ES_Secret"].AsText(), assignment, 8099,
          settings["AdEventKey"].AsText()},
         [](const Value& request) { std::cout << Json::Write(request) << std::endl; });
     std::cerr << "Serving at " << server.Address() << "\n";

@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/draw/Screen.h"
-#include "engine/motion/Tween.h"
 #include "story/core/SceneData.h"
+#include "uikit/helpers/TextureUtility.h"
 
 namespace Story {
 
@@ -24,20 +24,7 @@ Engine::Vec2 StoryUtils::GetRectCenterScreenPos(const Engine::CanvasBox& itemRec
 
 void StoryUtils::ChangeTextureByFade(Engine::SpriteView& image, const Engine::Texture::Ptr& oldTexture,
                                      const Engine::Texture::Ptr& newTexture, float duration, Engine::Action complete) {
-  const auto material = Engine::Material::Make(Engine::Effect::Fade);
-  material->SetPicture("Next", newTexture);
-  material->SetNumber("Ratio", 0);
-  image.SetTexture(oldTexture);
-  image.SetMaterial(material);
-  Engine::Tween::MaterialNumber(image, "Ratio", 1, duration)
-      .Ease(Engine::Ease::Linear)
-      .OnComplete([view = Engine::Ref<Engine::SpriteView>(&image), newTexture, complete] {
-        if (view) {
-          view->SetMaterial(nullptr);
-          view->SetTexture(newTexture);
-        }
-        complete();
-      });
+  UiKit::TextureUtility::ChangeTextureByFade(image, oldTexture, newTexture, duration, std::move(complete));
 }
 
 void StoryUtils::DeleteDiscardRes(const SceneData& scene) {

@@ -52,7 +52,6 @@ class TileView : public Framework::RecyclableMono {
   void OnPointerDown();
   void OnPointerUp();
   void OnPointerClick();
-  void ShowCover(bool isCovered);
 
   Engine::Ref<Engine::SpriteView> _image;
   Engine::Ref<Engine::SpriteView> _board;
