@@ -16,6 +16,7 @@ enum class TilePassTaskRewardState {
   Claimed = 4
 };
 
+// A reward of a stage, free or for buyers of the pass.
 struct TilePassTaskRewardData {
   int TaskId = 0;
   PveRewardType TaskRewardId = PveRewardType::Free;

@@ -5,6 +5,7 @@
 
 namespace Events {
 
+// One stage in the popup of the treasure hunt.
 class BountyTreasureCellView : public Framework::BaseScrollCell {
  public:
   void InitUi(const Framework::BaseScrollCellMeta::Ptr& meta) override {

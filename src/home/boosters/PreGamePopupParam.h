@@ -6,8 +6,8 @@ namespace Home {
 
 struct PreGamePopupParam {
   App::PreGamePopupSource Source = App::PreGamePopupSource::none;
-  bool PopWithCloseBtnClicked =
-      true;  // answer: the player does not want to play. So it is when something else closes it
+  // Answer: the player does not want to play. So it is when something else closes it.
+  bool PopWithCloseBtnClicked = true;
 };
 
 }  // namespace Home

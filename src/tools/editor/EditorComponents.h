@@ -2,6 +2,7 @@
 
 namespace Tools {
 
+// Makes the components of this folder known to view templates.
 void RegisterEditorComponents();
 
 }  // namespace Tools

@@ -2,6 +2,7 @@
 
 namespace Tools {
 
+// The editor's versions and limits.
 struct Values {
   static constexpr int CurrentLevelDataVersion = 0;
   static constexpr const char* CurrentEditorVersion = "0.1";
