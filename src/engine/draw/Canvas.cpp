@@ -127,6 +127,18 @@ void BindCorners(size_t size) {
   glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(buffer.Size), nullptr, GL_DYNAMIC_DRAW);
 }
 
+// The area gets the background's colour, what lies beside it becomes black. From now on only the area is drawn.
+void PrepareArea(const Canvas::Area& area, const Color& background) {
+  glViewport(area.X, area.Y, area.Width, area.Height);
+  glScissor(area.X, area.Y, area.Width, area.Height);
+  glDisable(GL_SCISSOR_TEST);
+  glClearColor(0, 0, 0, background.A);
+  glClear(GL_COLOR_BUFFER_BIT);
+  glEnable(GL_SCISSOR_TEST);
+  glClearColor(background.R * background.A, background.G * background.A, background.B * background.A, background.A);
+  glClear(GL_COLOR_BUFFER_BIT);
+}
+
 }  // namespace
 
 std::array<uint8_t, 4> Corner::TintOf(const Color& color) {
@@ -264,14 +276,7 @@ void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) 
     offset += size;
   }
 
-  glViewport(area.X, area.Y, area.Width, area.Height);
-  glScissor(area.X, area.Y, area.Width, area.Height);
-  glDisable(GL_SCISSOR_TEST);
-  glClearColor(0, 0, 0, background.A);
-  glClear(GL_COLOR_BUFFER_BIT);
-  glEnable(GL_SCISSOR_TEST);
-  glClearColor(background.R * background.A, background.G * background.A, background.B * background.A, background.A);
-  glClear(GL_COLOR_BUFFER_BIT);
+  PrepareArea(area, background);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
   const float up = isUpsideDown ? -1.0f : 1.0f;
   const Vec2 factor{2 / _view.Width, 2 / _view.Height * up};

@@ -109,6 +109,14 @@ class ExtraOf {
   Vec2 _middle;
 };
 
+// Where the picture lets nothing shine through, in the world.
+Rect SolidOf(const Sprite& sprite, const Axis& x, const Axis& y, const Matrix2D& world) {
+  const Insets& edges = sprite.Solid;
+  const Vec2 low{PlaceOf(x, edges.Left), PlaceOf(y, edges.Bottom)};
+  const Vec2 high{PlaceOf(x, sprite.Width - edges.Right), PlaceOf(y, sprite.Height - edges.Top)};
+  return BoundsOf(CornersOf({low.X, low.Y, high.X - low.X, high.Y - low.Y}, world));
+}
+
 }  // namespace
 
 Vec2 SpriteView::Size() const {
@@ -167,14 +175,9 @@ void SpriteView::Paint(Canvas& canvas, float alpha) {
     }
     canvas.Add({effect, Texture::White().get(), shared}, back.data(), count);
   }
-  Rect solid;
-  if (sprite.IsSolid() && effect == Effect::Plain && tint[3] == 255 && _fill == 1 && world.X.Y == 0 && world.Y.X == 0) {
-    const Insets& edges = sprite.Solid;
-    const Vec2 low{PlaceOf(x, edges.Left), PlaceOf(y, edges.Bottom)};
-    const Vec2 high{PlaceOf(x, sprite.Width - edges.Right), PlaceOf(y, sprite.Height - edges.Top)};
-    solid = BoundsOf(CornersOf({low.X, low.Y, high.X - low.X, high.Y - low.Y}, world));
-  }
-  canvas.Add({effect, sprite.Page.get(), shared}, quads.data(), count, solid);
+  const bool isUpright = world.X.Y == 0 && world.Y.X == 0;
+  const bool hides = sprite.IsSolid() && effect == Effect::Plain && tint[3] == 255 && _fill == 1 && isUpright;
+  canvas.Add({effect, sprite.Page.get(), shared}, quads.data(), count, hides ? SolidOf(sprite, x, y, world) : Rect());
 }
 
 void SpriteView::Describe(TypeBuilder<SpriteView>& type) {
