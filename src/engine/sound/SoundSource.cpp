@@ -75,11 +75,14 @@ void SoundSource::Sound() {
   const int number = ++_playNumber;
   _voice = nullptr;
   if (!SoundDevice::Instance().IsAudible()) return;
-  _clip->WithSamples([source = Ref<SoundSource>(this), number](const SoundClip::Samples& samples) {
-    if (!source || source->_playNumber != number || !source->IsPlaying()) return;
-    source->_voice = SoundDevice::Instance().Start(*source->_clip, samples, source->Position(), source->_volume,
-                                                   source->_isLoopingNow);
-  });
+  _clip->WithSamples(
+      [source = Ref<SoundSource>(this), number, asked = GameTime::Now()](const SoundClip::Samples& samples) {
+        if (!source || source->_playNumber != number || !source->IsPlaying()) return;
+        // Music that had to wait goes on from where it was asked for: to begin elsewhere takes a copy of it.
+        if (source->_isLoopingNow) source->_startedAt += GameTime::Now() - asked;
+        source->_voice = SoundDevice::Instance().Start(*source->_clip, samples, source->Position(), source->_volume,
+                                                       source->_isLoopingNow);
+      });
 }
 
 void SoundSource::OnEnabled() {
