@@ -95,6 +95,7 @@ void KeyDataReport::CheckToReportInterstitial() {
 }
 
 void KeyDataReport::CheckToReportIapLtv(float value) {
+  const auto oneWrite = QVPreferences::Gather();
   CheckThenReport("KeyDataReport_KeyDataIapLtv", "iap_ltv_", InHundredths(value),
                   PurchaseThresholds("data_af_iap_ltv"));
   CheckThenReportRepeated("KeyDataReport_KeyDataIapLtvRepeated", "iap_ltv_repeated_", InHundredths(value),

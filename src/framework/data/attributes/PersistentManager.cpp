@@ -71,8 +71,13 @@ void PersistentManager::ForceSave(const RootAttr& root, OnAttrSaveToFile callbac
 
 void PersistentManager::Write(const std::string& bytes, uint64_t number) {
   if (number < _written) return;
-  SecondName::Give(_file, _copy);
-  if (!Engine::Files::WriteSafely(_file, bytes)) throw std::runtime_error("cannot write " + _file.filename().string());
+  if (bytes != _content) {
+    SecondName::Give(_file, _copy);
+    if (!Engine::Files::WriteSafely(_file, bytes)) {
+      throw std::runtime_error("cannot write " + _file.filename().string());
+    }
+    _content = bytes;
+  }
   _written = number;
 }
 

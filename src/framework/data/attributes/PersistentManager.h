@@ -43,6 +43,7 @@ class PersistentManager {
   std::mutex _fileLocker;
   uint64_t _encoded = 0;  // trees encoded so far, counted on the main thread
   uint64_t _written = 0;  // the newest one in the file: older ones must not follow it
+  std::string _content;   // what is in the file: many actions change nothing, and a write holds up the frame
   std::unique_ptr<FerruleLoopThread> _thread;
 };
 

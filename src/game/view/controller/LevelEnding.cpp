@@ -101,9 +101,9 @@ void LevelEnding::Win() {
     levels.FinishCurrentLevel(coins, GameManager::Instance().GetLevelInfo().LevelCoin, PassedLevel());
   };
   QVPreferences::SetInt(StarOwed, level);
+  const auto oneWrite = QVPreferences::Gather();
   Record(_saveWin);
   Try([] {
-    const auto oneWrite = QVPreferences::Gather();
     QVPreferences::DeleteKey(StarOwed);
     App::IStoryFeatures::Current().UpdateStarCount(1);
   });
@@ -198,6 +198,7 @@ bool LevelEnding::CloseLevel() {
   if (_saveWin) Try(_saveWin);  // again, in case the disk was full
   Try([this] { _level.Close(); });
   Try([this] {
+    const auto oneWrite = QVPreferences::Gather();
     Remote::ActiveUserLog::UpdateData(_level.SecondsPlayed());
     Remote::ActiveUserLog::ActiveUserLifetime();
     App::IKeyDataReport::Current().CheckToReportGameDuration(Remote::ActiveUserLog::LCumulativeime);
