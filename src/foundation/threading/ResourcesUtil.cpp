@@ -11,7 +11,9 @@ void ResourcesUtil::UnloadUnusedAsset() {
   constexpr float UntilNextScene = 3;  // seconds
   CoroutineUtil::DispatchAfter(UntilNextScene, [] {
     Engine::UnusedAssets::Release();
-    GCCollect();
+    // The next scene soon takes as much again, and to give it back holds up a frame.
+    constexpr size_t KeptForNextScene = 128 << 20;
+    if (mallinfo2().fordblks > KeptForNextScene) GCCollect();
   });
 }
 
