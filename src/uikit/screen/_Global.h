@@ -29,7 +29,6 @@ class _Global {
 
   // Looks for the canvas. Whoever brings another "UIRoot" calls it again.
   static void Init();
-  static bool Inited() { return _isInited; }
 
   static Engine::Vec2 CanvasSize();  // as the window is now
   static float CanvasWidth() { return CanvasSize().X; }
