@@ -49,6 +49,11 @@ class AdGame : public PlayTest {
   static std::string Play(const std::string& script) { return Engine::Script(script).Play(); }
   static bool IsThere(const char* name) { return Engine::Things::Find(name) != nullptr; }
 
+  static bool IsWithinReach(const char* name) {
+    const Engine::Node* thing = Engine::Things::Find(name);
+    return thing && Engine::Things::Obstacle(*thing, Engine::Things::Middle(*thing)).empty();
+  }
+
   void OpenLevel(int number) {
     BeAt(number);
     App::SceneActions::GotoGameScene(*GameCore::LevelManager::Instance().GetCurrentLevelId());
@@ -59,9 +64,11 @@ class AdGame : public PlayTest {
   // Without an end, and without what the home page offers by itself.
   static void LeaveLevel() {
     if (App::ScreenPlayer::Level()) App::SceneActions::BackToHomeScene();
-    Run(6);
-    Framework::PopupManager::Instance().PopAll();
-    Run(1);
+    for (int offers = 0; offers < 9 && (offers == 0 || !IsWithinReach("Play")); ++offers) {
+      Run(6);
+      Framework::PopupManager::Instance().PopAll();
+      Run(1);
+    }
   }
 
   // What the servers have been told, by path: requests of one object each.
