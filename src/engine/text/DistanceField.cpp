@@ -29,21 +29,25 @@ class Transform {
  private:
   void RunLine(float* cells, int count, ptrdiff_t step) {
     for (int i = 0; i < count; ++i) _line[i] = cells[i * step];
-    int last = 0;
-    _tops[0] = 0;
-    _bounds[0] = -Far;
-    _bounds[1] = Far;
-    for (int i = 1; i < count; ++i) {
-      float meeting = 0;
-      do {
+    const auto isInSet = [&](int i) { return i < 0 || i >= count || _line[i] == 0; };
+    int last = -1;
+    for (int i = 0; i < count; ++i) {
+      // Most texels are far, or amid others of the set: nearest to nobody else.
+      if (_line[i] >= Far || (isInSet(i) && isInSet(i - 1) && isInSet(i + 1))) continue;
+      float meeting = -Far;
+      for (; last >= 0; --last) {
         const int top = _tops[last];
         meeting = (_line[i] - _line[top] + static_cast<float>(i * i - top * top)) / static_cast<float>(2 * (i - top));
-      } while (meeting <= _bounds[last] && --last >= 0);
+        if (meeting > _bounds[last]) break;
+        meeting = -Far;
+      }
       _tops[++last] = i;
       _bounds[last] = meeting;
-      _bounds[last + 1] = Far;
     }
+    if (last < 0) return;
+    _bounds[last + 1] = Far;
     for (int i = 0, at = 0; i < count; ++i) {
+      if (isInSet(i)) continue;
       while (_bounds[at + 1] < static_cast<float>(i)) ++at;
       const auto away = static_cast<float>(i - _tops[at]);
       cells[i * step] = _line[_tops[at]] + away * away;
