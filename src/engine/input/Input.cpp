@@ -73,14 +73,15 @@ Input::Input() { FrameLoop::Instance().At(FramePhase::Input).Add(Bind(this, &Inp
 
 // --- Told from outside
 
-void Input::Press(Vec2 pixel, int pointer) { _signals.push_back({Signal::Kind::Press, pixel, pointer, {}}); }
-void Input::Move(Vec2 pixel, int pointer) { _signals.push_back({Signal::Kind::Move, pixel, pointer, {}}); }
-void Input::Release(Vec2 pixel, int pointer) { _signals.push_back({Signal::Kind::Release, pixel, pointer, {}}); }
-void Input::Type(std::string text) { _signals.push_back({Signal::Kind::Text, {}, 0, std::move(text)}); }
+void Input::Press(Vec2 pixel, int pointer) { _signals.push_back({Signal::Kind::Press, pixel, pointer, {}, {}}); }
+void Input::Move(Vec2 pixel, int pointer) { _signals.push_back({Signal::Kind::Move, pixel, pointer, {}, {}}); }
+void Input::Release(Vec2 pixel, int pointer) { _signals.push_back({Signal::Kind::Release, pixel, pointer, {}, {}}); }
+void Input::Scroll(Vec2 pixel, Vec2 distance) { _signals.push_back({Signal::Kind::Scroll, pixel, 0, {}, distance}); }
+void Input::Type(std::string text) { _signals.push_back({Signal::Kind::Text, {}, 0, std::move(text), {}}); }
 
 void Input::PressKey(std::string key) {
   if (!IsKeyDown(key)) _keysDown.push_back(key);
-  _signals.push_back({Signal::Kind::Key, {}, 0, std::move(key)});
+  _signals.push_back({Signal::Kind::Key, {}, 0, std::move(key), {}});
 }
 
 void Input::ReleaseKey(const std::string& key) { std::erase(_keysDown, key); }
@@ -131,6 +132,7 @@ void Input::StepFrame() {
 void Input::Handle(const Signal& signal) {
   if (signal.Is == Signal::Kind::Text) return TextTyped.CallGuarded("typing", signal.Text);
   if (signal.Is == Signal::Kind::Key) return KeyPressed.CallGuarded("key", signal.Text);
+  if (signal.Is == Signal::Kind::Scroll) return DragByWheel(signal);
 
   Finger& finger = FingerOf(signal.Pointer);
   PointerEvent& event = finger.Event;
@@ -142,6 +144,19 @@ void Input::Handle(const Signal& signal) {
   if (signal.Is == Signal::Kind::Press && !finger.IsDown) BeginPress(finger);
   if (signal.Is != Signal::Kind::Press && finger.IsDown) Drag(finger);
   if (signal.Is == Signal::Kind::Release && finger.IsDown) EndPress(finger);
+}
+
+void Input::DragByWheel(const Signal& signal) {
+  if (TouchCount() > 0) return;
+  const Vec2 world = Screen::Instance().ToWorld(signal.Pixel);
+  PointerEvent event{0, signal.Pixel, world, signal.Pixel, world, {}, HitTest(signal.Pixel)};
+  const Ref<Node> dragged = HandlerAbove<IPointerDrag>(event.Hit.Get());
+  Tell(dragged, &IPointerBeginDrag::OnPointerBeginDrag, event);
+  event.Delta = signal.Distance;
+  event.Screen += signal.Distance;
+  event.World = Screen::Instance().ToWorld(event.Screen);
+  Tell(dragged, &IPointerDrag::OnPointerDrag, event);
+  Tell(dragged, &IPointerEndDrag::OnPointerEndDrag, event);
 }
 
 Input::Finger& Input::FingerOf(int pointer) {

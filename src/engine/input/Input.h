@@ -19,6 +19,8 @@ class Input : public Tracked {
   void Press(Vec2 pixel, int pointer = 0);
   void Move(Vec2 pixel, int pointer = 0);
   void Release(Vec2 pixel, int pointer = 0);
+  // A mouse wheel: drags the list that lies there so far, and presses nothing.
+  void Scroll(Vec2 pixel, Vec2 distance);
   void Type(std::string text);
   // Keys have the names that stand on them: "A", "Left", "Escape", "Return", "Backspace", "F3".
   void PressKey(std::string key);
@@ -40,10 +42,11 @@ class Input : public Tracked {
 
  private:
   struct Signal {
-    enum class Kind { Press, Move, Release, Text, Key } Is;
+    enum class Kind { Press, Move, Release, Scroll, Text, Key } Is;
     Vec2 Pixel;
     int Pointer = 0;
     std::string Text;
+    Vec2 Distance;
   };
   struct Finger {
     PointerEvent Event;
@@ -58,6 +61,7 @@ class Input : public Tracked {
   Input();
   void StepFrame();
   void Handle(const Signal& signal);
+  void DragByWheel(const Signal& signal);
   Finger& FingerOf(int pointer);
   void Hover(Finger& finger);
   void BeginPress(Finger& finger);

@@ -111,6 +111,11 @@ void Window::Take(const SDL_Event& event) {
     case SDL_MOUSEBUTTONUP:
       if (isLeft) input.Release(PixelOf(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
       break;
+    case SDL_MOUSEWHEEL: {
+      const Vec2 notches{event.wheel.preciseX, event.wheel.preciseY};
+      input.Scroll(input.PointerPosition(), notches * -Screen::Instance().PixelsPerUnit());
+      break;
+    }
     case SDL_FINGERDOWN: input.Press(touch(), finger()); break;
     case SDL_FINGERMOTION: input.Move(touch(), finger()); break;
     case SDL_FINGERUP: input.Release(touch(), finger()); break;

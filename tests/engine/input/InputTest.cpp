@@ -99,6 +99,11 @@ TEST_F(InputTest, ADragOfTheListTakesTheClickFromItsCell) {
   Tap({0, 0}, {0.5f, 0.5f});
   EXPECT_THAT(Take(), ElementsAre("press Cell", "release Cell", "begin List", "end List"));
   EXPECT_NEAR(drag->Moved.X, 0.5f, 1e-4f);
+
+  Input::Instance().Scroll(Pixel({0, 0}), Pixel({0, 1}) - Pixel({0, 0}));  // by the wheel, above the cell
+  FrameLoop::Instance().Step(0.1);
+  EXPECT_THAT(Take(), ElementsAre("begin List", "end List"));
+  EXPECT_NEAR(drag->Moved.Y, 1, 1e-4f);
 }
 
 TEST_F(InputTest, HitsFollowTheDrawingOrder) {
