@@ -55,7 +55,7 @@ class DataManager : public Foundation::Singleton<DataManager>, public Engine::Tr
 
   StoryFerruleData& FerruleData() { return _ferruleData; }
   // reward: of a scene that is finished now.
-  void SaveProgress(const std::string& reward = "") { _ferruleData.SaveProgress(_sceneMetas, reward); }
+  bool SaveProgress(const std::string& reward = "") { return _ferruleData.SaveProgress(_sceneMetas, reward); }
 
   // The page that shows a scene tells when it opens and when it has gone.
   void OnSceneCreate(const MainStoryResource::Ptr& resource);

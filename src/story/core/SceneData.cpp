@@ -63,10 +63,10 @@ int SceneData::GetUnFinishIndex() const {
   return static_cast<int>(broken - components.begin());
 }
 
-void SceneData::FinishItem(int itemIndex) {
+bool SceneData::FinishItem(int itemIndex) {
   const bool wasFinished = Finished();
   components.at(static_cast<size_t>(itemIndex)).FinishComponent();
-  DataManager::Instance().SaveProgress(Finished() && !wasFinished ? SceneReward::Of(*this) : "");
+  return DataManager::Instance().SaveProgress(Finished() && !wasFinished ? SceneReward::Of(*this) : "");
 }
 
 bool SceneData::CheckUnlockConditionIsCompleted() const {

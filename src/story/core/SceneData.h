@@ -32,8 +32,9 @@ class SceneData {
   int GetItemStarCount(int index) const { return At(index).StarCount; }
   int GetItemTextId(int index) const { return At(index).TextId; }
 
-  // Stores that the item is repaired, and with the last one the scene's reward for the home page.
-  void FinishItem(int itemIndex);
+  // Stores that the item is repaired, and with the last one the scene's reward for the home page. False: the disk took
+  // nothing, and the next save brings it along.
+  bool FinishItem(int itemIndex);
 
   // Whether the player's level has reached the scene.
   bool CheckUnlockConditionIsCompleted() const;

@@ -100,8 +100,8 @@ void SceneView::ShowClickHints(int startIndex) {
 void SceneView::PlayFixing(int index) {
   OnItemClick(index);
   FireEvent(SceneEvent::ItemFinished);
-  _scene->FinishItem(index);
-  StarDataControl::UpdateStarCount(-_scene->GetItemStarCount(index));
+  // What a kill may undo costs no stars.
+  if (_scene->FinishItem(index)) StarDataControl::UpdateStarCount(-_scene->GetItemStarCount(index));
   _starView->SetStarCount(StarDataControl::GetStarCount());
   MainStoryRepository::CoreProvider().PlaySound(putItemAudioClip, false, 1);
   MainStoryRepository::CoreProvider().PlayVibration(true);
