@@ -1,7 +1,7 @@
 #pragma once
 
+#include "engine/draw/PreparedTexture.h"
 #include "engine/draw/Texture.h"
-#include "engine/draw/TextureRoom.h"
 
 namespace Engine {
 
@@ -24,12 +24,7 @@ class DecodedTexture : public Texture {
   DecodedTexture(std::string name, std::vector<Pixels> levels);
 
  private:
-  void MakeRoom();
-
-  std::vector<Pixels> _levels;  // each is given back once the driver has it
-  TextureRoom _room;
-  size_t _level = 0;  // the next row that goes there
-  int _row = 0;
+  PreparedTexture _prepared;
 };
 
 }  // namespace Engine

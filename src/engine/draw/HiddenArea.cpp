@@ -85,6 +85,7 @@ void HiddenArea::AddSeen(const Corner* quad) {
 
 void HiddenArea::CutOut(std::vector<Corner>& corners, std::vector<Solid>& solids) {
   _seen.clear();
+  _seen.reserve(corners.size() * 3);  // what is cut has more parts
   for (size_t at = corners.size(); at > 0;) {
     at -= 4;
     for (; !solids.empty() && solids.back().First > at; solids.pop_back()) Hide(solids.back().Area);

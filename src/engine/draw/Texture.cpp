@@ -1,11 +1,9 @@
 #include "engine/draw/Texture.h"
 
-#include <GLES2/gl2.h>
-#include <GLES2/gl2ext.h>
-
 #include <algorithm>
 #include <fstream>
 #include <future>
+#include <limits>
 #include <utility>
 
 #include "engine/base/Files.h"
@@ -14,22 +12,14 @@
 #include "engine/base/ThreadPool.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/MipLevels.h"
+#include "engine/draw/PreparedTexture.h"
 #include "engine/draw/RenderTarget.h"
-#include "engine/draw/TextureRoom.h"
-#include "engine/draw/TextureTraits.h"
 
 namespace Engine {
 namespace {
 
 struct Made : Texture {
   Made(std::string name, int width, int height) : Texture(std::move(name), width, height) {}
-};
-
-struct Prepared {
-  explicit Prepared(std::vector<Pixels> levels) : Levels(std::move(levels)), Room(Levels) {}
-
-  std::vector<Pixels> Levels;
-  TextureRoom Room;
 };
 
 Pixels Squares() {
@@ -44,7 +34,7 @@ Pixels Squares() {
 
 }  // namespace
 
-struct Texture::Preparation : std::packaged_task<Prepared()> {
+struct Texture::Preparation : std::packaged_task<PreparedTexture()> {
   using packaged_task::packaged_task;
 };
 
@@ -94,7 +84,7 @@ void Texture::Load(const std::string& path, std::function<void(Ptr)> loaded) {
       texture = std::make_shared<Made>(path, pixels->Width, pixels->Height);
       texture->_path = path;
       texture->_preparation = std::make_shared<Preparation>(
-          [pixels = std::move(*pixels)]() mutable { return Prepared(LevelsOf(std::move(pixels))); });
+          [pixels = std::move(*pixels)]() mutable { return PreparedTexture(LevelsOf(std::move(pixels))); });
       (*texture->_preparation)();
     }
     MainThread::Post([loaded, texture] { loaded(texture); });
@@ -140,7 +130,7 @@ void Texture::Prepare() {
   if (_handle != 0 || _preparation || (_path.empty() && _pixels.Bytes.empty())) return;
   _preparation =
       std::make_shared<Preparation>([pixels = _pixels, path = _path, width = _width, height = _height]() mutable {
-        return Prepared(LevelsOf(path.empty() ? std::move(pixels) : ReadFile(path, width, height)));
+        return PreparedTexture(LevelsOf(path.empty() ? std::move(pixels) : ReadFile(path, width, height)));
       });
   ThreadPool::Run([work = _preparation] { (*work)(); });
 }
@@ -148,21 +138,12 @@ void Texture::Prepare() {
 unsigned Texture::Handle() {
   if (_handle != 0 || !Graphics::Instance().IsOpen()) return _handle;
   if (!_path.empty()) Prepare();
-  Prepared prepared = _preparation ? _preparation->get_future().get() : Prepared(LevelsOf(std::move(_pixels)));
-  const Levels& levels = prepared.Levels;
+  PreparedTexture prepared =
+      _preparation ? _preparation->get_future().get() : PreparedTexture(LevelsOf(std::move(_pixels)));
   _preparation = nullptr;
   _pixels = {};
-  _handle = Graphics::NewTexture();
-  // Small windows shrink the pictures; without smaller copies they would flicker. Told first: a driver that learns of
-  // them later moves everything once more.
-  TextureTraits::Of(_handle).HasCopies = true;
-  TextureTraits::UseCopies(_handle, true);
-  prepared.Room.GiveBack();
-  for (size_t i = 0; i < levels.size(); ++i) {
-    glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), GL_BGRA_EXT, levels[i].Width, levels[i].Height, 0, GL_BGRA_EXT,
-                 GL_UNSIGNED_BYTE, levels[i].Bytes.data());
-  }
-  TextureTraits::Of(_handle).IsOpaque = TextureTraits::AreOpaque(levels[0], 0, _height);
+  prepared.HandOver(std::numeric_limits<size_t>::max());
+  _handle = prepared.Handle();
   return _handle;
 }
 

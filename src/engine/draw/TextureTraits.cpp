@@ -19,14 +19,4 @@ void TextureTraits::UseCopies(unsigned texture, bool isUsing) {
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isUsing ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
 }
 
-bool TextureTraits::AreOpaque(const Pixels& pixels, int firstRow, int rows) {
-  for (int y = firstRow; y < firstRow + rows; ++y) {
-    const uint8_t* row = pixels.At(0, y);
-    uint8_t least = 255;
-    for (int x = 0; x < pixels.Width; ++x) least &= row[x * 4 + 3];
-    if (least != 255) return false;
-  }
-  return true;
-}
-
 }  // namespace Engine

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/draw/Pixels.h"
-
 namespace Engine {
 
 // What drawing knows of a texture that the driver holds. Main thread.
@@ -14,7 +12,6 @@ struct TextureTraits {
   static TextureTraits& Of(unsigned texture);
   // Of the texture that is bound. Without copies nothing happens.
   static void UseCopies(unsigned texture, bool isUsing);
-  static bool AreOpaque(const Pixels& pixels, int firstRow, int rows);
 };
 
 }  // namespace Engine
