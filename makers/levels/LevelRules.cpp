@@ -93,22 +93,25 @@ std::string FindFaultOfDebuffs(const LevelSaveData& board, const Cover& cover) {
   return {};
 }
 
+// As soon as it is free, before anybody has seen it.
+bool ActsAtOnce(int tileId) {
+  return tileId == Ids::BlockerCoinId || tileId == Ids::BlockerGiftId ||
+         std::ranges::any_of(Locks, [=](const Lock& lock) { return lock.OpensAtOnce && lock.OpenerId == tileId; });
+}
+
 std::string FindFaultOfBlockers(const LevelSaveData& board, const Cover& cover) {
   auto counts = CountIds(board);
-  for (const Lock& lock : {StoneLock, GlassBoxLock}) {
+  for (const Lock& lock : Locks) {
     if (counts[lock.OpenerId] != counts[lock.Id] * lock.OpenersOfEach) return "a lock without its openers";
   }
+  if (counts[Ids::BlockerRabbitId] % 3 != 0) return "rabbits are no multiple of three";
   for (int i = 0; i < std::ssize(board.LevelData); ++i) {
     const int id = board.LevelData[i].TileId;
-    if ((id == Ids::BlockerCoinId || id == GlassBoxLock.OpenerId) && !cover.IsCovered(i))
-      return "a free coin or key at the start";
-    if (id != StoneLock.Id && id != GlassBoxLock.Id) continue;
+    if (ActsAtOnce(id) && !cover.IsCovered(i)) return "a free coin or key at the start";
+    if (!IsLock(id)) continue;
     const auto locked = cover.LockedBy(i);
     for (int k = 0; k < std::ssize(locked); ++k) {
-      const int opener = board.LevelData[k].TileId;
-      if (locked[k] && (opener == StoneLock.OpenerId || opener == GlassBoxLock.OpenerId)) {
-        return "a hammer or key below a lock";
-      }
+      if (locked[k] && IsOpener(board.LevelData[k].TileId)) return "a hammer or key below a lock";
     }
   }
   return {};

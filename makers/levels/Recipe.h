@@ -9,7 +9,24 @@
 namespace LevelMaker {
 
 // The special things of boards.
-enum class Feature { Golden, Towers, Sand, Stone, Ice, Grass, Box, Coins };
+enum class Feature {
+  Golden,
+  Towers,
+  Sand,
+  Stone,
+  Ice,
+  Grass,
+  Box,
+  Coins,
+  Fireworks,
+  Ladybirds,
+  Rabbits,
+  FlowerPot,
+  Balloons,
+  Gifts,
+  ToyBoxes,
+  Brooms
+};
 const Engine::EnumNames<Feature>& NamesOf(Feature);
 
 // What a board is made from.

@@ -14,9 +14,10 @@ namespace {
 constexpr int CoinCount = 3;
 constexpr int StoneCount = 2;
 constexpr int BoxCount = 1;
-
-bool IsLock(const Tile& tile) { return tile.TileId == StoneLock.Id || tile.TileId == GlassBoxLock.Id; }
-bool IsOpener(const Tile& tile) { return tile.TileId == StoneLock.OpenerId || tile.TileId == GlassBoxLock.OpenerId; }
+constexpr int FlowerPotCount = 1;
+constexpr int GiftCount = 2;
+constexpr int RabbitCount = 3;
+constexpr int SkillCount = 2;  // of each kind
 
 bool Contains(const std::vector<int>& list, int value) { return std::ranges::count(list, value) > 0; }
 
@@ -37,7 +38,15 @@ void SpecialTiles::Add(Feature special) {
     case Feature::Grass: return LayDebuffs(Ids::DebuffGrassId, 7);
     case Feature::Stone: return LayLocks(StoneLock, StoneCount);
     case Feature::Box: return LayLocks(GlassBoxLock, BoxCount);
-    case Feature::Coins: return LayCoins();
+    case Feature::Coins: return LayTiles(Ids::BlockerCoinId, CoinCount, false);
+    case Feature::Fireworks: return LayTiles(Ids::FireworkId, SkillCount, true);
+    case Feature::Ladybirds: return LayDebuffs(Ids::DebuffLadybirdId, 5);
+    case Feature::Rabbits: return LayTiles(Ids::BlockerRabbitId, RabbitCount, true);
+    case Feature::FlowerPot: return LayLocks(FlowerPotLock, FlowerPotCount);
+    case Feature::Balloons: return LayTiles(Ids::BalloonsId, SkillCount, true);
+    case Feature::Gifts: return LayTiles(Ids::BlockerGiftId, GiftCount, false);
+    case Feature::ToyBoxes: return LayTiles(Ids::ToyBoxId, SkillCount, true);
+    case Feature::Brooms: return LayTiles(Ids::BroomId, SkillCount, true);
     case Feature::Towers: return;  // part of the layout
   }
 }
@@ -47,6 +56,13 @@ int SpecialTiles::BlockersOf(Feature special) {
     case Feature::Stone: return StoneCount * (1 + StoneLock.OpenersOfEach);
     case Feature::Box: return BoxCount * (1 + GlassBoxLock.OpenersOfEach);
     case Feature::Coins: return CoinCount;
+    case Feature::FlowerPot: return FlowerPotCount * (1 + FlowerPotLock.OpenersOfEach);
+    case Feature::Gifts: return GiftCount;
+    case Feature::Rabbits: return RabbitCount;
+    case Feature::Fireworks:
+    case Feature::Balloons:
+    case Feature::ToyBoxes:
+    case Feature::Brooms: return SkillCount;
     default: return 0;
   }
 }
@@ -69,28 +85,28 @@ void SpecialTiles::LayDebuffs(int debuffId, int count) {
   }
 }
 
-void SpecialTiles::LayCoins() {
-  std::vector<int> places = Plain(NextToCome());
+// What acts as soon as it is free would be gone before anybody has seen it.
+void SpecialTiles::LayTiles(int tileId, int count, bool canBeFree) {
+  std::vector<int> places = Plain(canBeFree ? _cover.Free() : NextToCome());
   places.resize(std::min<size_t>(places.size(), 1));
   places = Joined(places, Plain(_cover.Covered()));
-  places.resize(std::min<size_t>(places.size(), CoinCount));
-  for (int i : places) _board.LevelData[i].TileId = Ids::BlockerCoinId;
+  places.resize(std::min<size_t>(places.size(), count));
+  for (int i : places) _board.LevelData[i].TileId = tileId;
 }
 
 // What opens a lock must not lie below any. Where there is no room, the number of normal tiles tells that it is
 // missing.
 void SpecialTiles::LayLocks(const Lock& lock, int count) {
   std::vector<int> places = Plain(_cover.Free());
-  std::erase_if(places, [&](int i) { return _board.LevelData[i].Z == 0 || Hides(i, IsOpener); });
+  std::erase_if(places, [&](int i) { return _board.LevelData[i].Z == 0 || HidesOpener(i); });
   places.resize(std::min<size_t>(places.size(), count));
   for (int i : places) _board.LevelData[i].TileId = lock.Id;
 
-  // Keys act as soon as they are free.
-  std::vector<int> openers = Plain(lock.Id == GlassBoxLock.Id ? NextToCome() : _cover.Free());
+  std::vector<int> openers = Plain(lock.OpensAtOnce ? NextToCome() : _cover.Free());
   openers.resize(std::min<size_t>(openers.size(), 1));
   openers = Joined(openers, Plain(_cover.Covered()));
   for (int i = 0; i < std::ssize(_board.LevelData); ++i) {
-    if (!IsLock(_board.LevelData[i])) continue;
+    if (!IsLock(_board.LevelData[i].TileId)) continue;
     const auto below = _cover.LockedBy(i);
     std::erase_if(openers, [&](int opener) { return below[opener]; });
   }
@@ -118,10 +134,10 @@ std::vector<int> SpecialTiles::NextToCome() const {
   return next;
 }
 
-bool SpecialTiles::Hides(int tile, bool (*isHidden)(const Tile&)) const {
+bool SpecialTiles::HidesOpener(int tile) const {
   const auto below = _cover.LockedBy(tile);
   for (size_t i = 0; i < below.size(); ++i) {
-    if (below[i] && isHidden(_board.LevelData[i])) return true;
+    if (below[i] && IsOpener(_board.LevelData[i].TileId)) return true;
   }
   return false;
 }

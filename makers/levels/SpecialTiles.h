@@ -19,12 +19,11 @@ class SpecialTiles {
 
  private:
   void LayDebuffs(int debuffId, int count);
-  void LayCoins();
+  void LayTiles(int tileId, int count, bool canBeFree);
   void LayLocks(const Lock& lock, int count);
   std::vector<int> Plain(const std::vector<int>& tiles);  // those without anything special yet, in a random order
   std::vector<int> NextToCome() const;                    // covered by free tiles only
-  bool Hides(int tile,
-             bool (*isHidden)(const Tile&)) const;  // whether such a one stays covered while the tile is there
+  bool HidesOpener(int tile) const;                       // whether one stays covered while the tile is there
 
   GameCore::LevelSaveData& _board;
   Dice& _dice;

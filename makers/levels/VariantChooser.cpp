@@ -5,6 +5,7 @@
 #include <memory>
 #include <numeric>
 
+#include "engine/base/RandomSource.h"
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/catalogue/TileTypeValues.h"
 #include "game/core/level/AutoPlayer.h"
@@ -13,6 +14,20 @@
 #include "makers/levels/LevelRules.h"
 
 namespace LevelMaker {
+
+namespace {
+
+// In place of the platform's random numbers, by which rabbits hop: a board shall be as hard on every machine.
+class SteadyRandom : public Engine::RandomSource {
+ public:
+  explicit SteadyRandom(uint32_t seed) : _dice(seed) { SetCurrent(this); }
+  uint32_t Below(uint32_t bound) override { return bound == 0 ? 0 : _dice.Below(static_cast<int>(bound)); }
+
+ private:
+  Dice _dice;
+};
+
+}  // namespace
 
 VariantChooser::VariantChooser(const GameCore::LevelSaveData& board, uint32_t seed)
     : _board(board),
@@ -24,12 +39,19 @@ VariantChooser::VariantChooser(const GameCore::LevelSaveData& board, uint32_t se
 }
 
 std::vector<Variant> VariantChooser::Choose(const LevelPlan::Difficulty& difficulty) {
-  constexpr int Seeds = 45;
   const int kinds = FindKinds(difficulty);
+  const auto chosen = ChooseOf(kinds, difficulty);
+  // Where hardly any of them is hard enough, one more kind helps.
+  return kinds > 0 && chosen.empty() ? ChooseOf(kinds + 1, difficulty) : chosen;
+}
+
+std::vector<Variant> VariantChooser::ChooseOf(int kinds, const LevelPlan::Difficulty& difficulty) {
+  constexpr int Seeds = 45;
   const int highest = difficulty.MayBeEasier ? 100 : difficulty.Highest;
   std::vector<Variant> chosen, easier;
   for (int i = 0; kinds > 0 && i < Seeds && std::ssize(chosen) < Wanted; ++i) {
     const std::string text = NextVariant(kinds);
+    if (!FindFault(_board, text).empty()) return {};
     const int wins = Wins(text, Games, [&](int won, int lost) {
       return won * 100 > highest * Games || lost * 100 > (100 - difficulty.Lowest) * Games;
     });
@@ -81,6 +103,7 @@ int VariantChooser::Wins(const std::string& text, int games, const std::function
   for (int game = 0; game < games; ++game) {
     std::vector<std::unique_ptr<GameCore::LevelPlayData>> boards;
     boards.push_back(board->Clone());
+    const SteadyRandom hops(game);
     _game.InitGame({}, std::move(boards));
     wins += GameCore::AutoPlayer(game).Play(_game);
     if (isEnough && isEnough(wins, game + 1 - wins)) return -1;

@@ -33,6 +33,7 @@ class VariantChooser {
 
   // A number of kinds near the wanted one with which the board is about as hard as wanted; 0 when there is none.
   int FindKinds(const LevelPlan::Difficulty& difficulty);
+  std::vector<Variant> ChooseOf(int kinds, const LevelPlan::Difficulty& difficulty);
   std::string NextVariant(int kinds);
   int Wins(const std::string& text, int games, const std::function<bool(int wins, int losses)>& isEnough = {});
 

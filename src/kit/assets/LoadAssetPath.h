@@ -17,6 +17,7 @@ class LoadAssetPath {
   static constexpr const char* TileViewTemplate = "VelmoraPlayer/Tile/TileView";
   static constexpr const char* BlockerHammerTemplate = "VelmoraPlayer/Tile/TileAsset/Blocker/Hammer/Hammer";
   static constexpr const char* BlockerGlassBoxTemplate = "VelmoraPlayer/Tile/TileAsset/Blocker/GlassBox/GlassBox";
+  static constexpr const char* BlockerDropTemplate = "VelmoraPlayer/Tile/TileAsset/Blocker/FlowerPot/Drop";
 
   // Names in the atlas "Common"; empty for assets without a picture.
   static std::string GetAssetMainSpriteName(Player::AssetEnum asset);

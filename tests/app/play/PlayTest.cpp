@@ -126,3 +126,17 @@ TEST_F(PlayTest, UndoTakesATileOutOfAHint) {
   Level().UnloadScene();
   FrameLoop::Instance().StepFor(0.1);
 }
+
+// The last one here: what such late levels bring home would change the others.
+TEST_F(PlayTest, LevelsWithNewTilesEndOnTheScreenAsInTheRules) {
+  for (const int number : {115, 135, 165, 195, 225, 255, 285, 315}) {
+    SCOPED_TRACE("level " + std::to_string(number));
+    App::ScreenPlayer player(number);
+    Open(player, number);
+    PlayLevel(player);
+    player.Settle();
+    FrameLoop::Instance().StepFor(1);
+    ExpectSameOnScreen();
+    GoHome(player);
+  }
+}

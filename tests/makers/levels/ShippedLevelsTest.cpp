@@ -2,6 +2,7 @@
 
 #include <map>
 #include <numeric>
+#include <random>
 #include <ranges>
 #include <set>
 
@@ -12,6 +13,9 @@
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/level/AutoPlayer.h"
 #include "game/core/level/DataPersistHelper.h"
+#include "game/core/rule/BlockerHelper.h"
+#include "game/core/service/IStageViewService.h"
+#include "game/core/service/ITileViewService.h"
 #include "makers/levels/Cover.h"
 #include "makers/levels/LevelRules.h"
 #include "makers/levels/LevelWriter.h"
@@ -42,9 +46,7 @@ struct Face {
     for (int i = 0; i < std::ssize(board.LevelData); ++i) {
       const Tile& tile = board.LevelData[i];
       if (tile.DebuffDataIndex >= 0) Add(board.DebuffDatas[tile.DebuffDataIndex].DebuffId, i, cover);
-      for (int id : {StoneLock.Id, GlassBoxLock.Id, GameCore::TileTypeValues::BlockerCoinId}) {
-        if (tile.TileId == id) Add(id, i, cover);
-      }
+      if (!GameCore::TileTypeValues::IsNormalType(tile.TileId) && !IsOpener(tile.TileId)) Add(tile.TileId, i, cover);
       if (tile.Z > 0 || isInTower(tile)) continue;
       first = {std::min(first.first, tile.X), std::min(first.second, tile.Y)};
       last = {std::max(last.first, tile.X), std::max(last.second, tile.Y)};
@@ -179,6 +181,32 @@ TEST_F(ShippedLevelsTest, EveryLevelNamesBoards) {
       ids.insert(ids.end(), {level["DDALevelId1"], level["DDALevelId2"], level["DDALevelId3"]});
     for (const std::string& id : ids) {
       for (const std::string& part : Engine::Invariant::Split(id, '|')) EXPECT_TRUE(boards.contains(part)) << number;
+    }
+  }
+}
+
+// However little a player thinks: with a bar without end, every board can be cleared.
+TEST_F(ShippedLevelsTest, NoOrderOfTapsEndsInADeadEnd) {
+  GameCore::GameManager& game = GameCore::GameManager::Instance();
+  std::mt19937 random(1);
+  std::set<std::string> seen;
+  for (Row& row : Table("config_level.csv")) {
+    if (!seen.insert(row["TemplateId"]).second) continue;
+    GameCore::LevelInfo level;
+    auto& part = level.PartInfos.emplace_back();
+    part.PartRawMeta.TemplateId = row["TemplateId"];
+    part.PartRawMeta.DupPara1 = row["DupPara1"];
+    ASSERT_TRUE(game.InitGame(level)) << row["LevelId"];
+    while (game.GetPartStatus() != GameCore::PartStatus::Success) {
+      game.ForceSetGameStatusOngoing();
+      GameCore::TileList tiles = game.ViewService<GameCore::ITileViewService>().GetHighlightTiles();
+      for (const auto& column : game.ViewService<GameCore::IStageViewService>().GetStagingTiles())
+        tiles.insert(tiles.end(), column.begin(), column.end());
+      std::erase_if(tiles, [](const GameCore::TileData* tile) {
+        return !tile->CanResponseToPointerClick() || !GameCore::BlockerHelper::CanBeTapped(*tile);
+      });
+      ASSERT_FALSE(tiles.empty()) << row["LevelId"];
+      game.OnClickTile(*tiles[random() % tiles.size()]);
     }
   }
 }

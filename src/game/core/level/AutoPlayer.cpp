@@ -8,6 +8,7 @@
 #include "game/core/rule/BlockerHelper.h"
 #include "game/core/rule/DebuffHelper.h"
 #include "game/core/service/BagService.h"
+#include "game/core/service/IStageViewService.h"
 #include "game/core/service/ITileViewService.h"
 
 namespace GameCore {
@@ -29,6 +30,9 @@ TileData* AutoPlayer::Choose(GameManager& game) {
   const TileList bar = game.ViewService<IBagViewService>().GetBagTiles();
   ITileViewService& tiles = game.ViewService<ITileViewService>();
   TileList free = tiles.GetHighlightTiles();
+  for (const TileList& column : game.ViewService<IStageViewService>().GetStagingTiles()) {
+    if (!column.empty()) free.push_back(column.back());
+  }
   std::erase_if(
       free, [](const TileData* tile) { return DebuffHelper::IsLocked(*tile) || !BlockerHelper::CanBeTapped(*tile); });
 
@@ -60,6 +64,7 @@ int AutoPlayer::ValueOf(const TileData& tile, const LevelPlayData& board, int ba
 }
 
 int AutoPlayer::CountOpened(const TileData& tile, const LevelPlayData& board) {
+  if (!Contains(board.TileDatas, tile)) return 0;  // it has left for the stage row
   TileList seen;
   int opened = 0;
   for (const GridPosition& offset : BoardHelper::GetOccupiedGrids(tile.GetSize())) {

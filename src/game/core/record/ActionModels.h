@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "game/core/board/TileList.h"
 #include "game/core/catalogue/CatalogueEnums.h"
 #include "game/core/record/ITileActionModel.h"
@@ -42,6 +44,7 @@ struct AddTileActionModel : ActionModel<TileActionType::AddTile> {
   AddTileSource Source;
   AreaEnum AddToArea;
   AddTileAnimationType AnimationType;
+  TileData* FromTile = nullptr;  // the blocker that they come out of, or null
   TileList AddedTiles;
   TileList UpdatedTiles;
 };
@@ -56,6 +59,7 @@ struct TransformActionModel : ActionModel<TileActionType::Transform> {
   TileList DisappearedTiles;
   TileList UpdatedTiles;
   TileList TransformTiles;
+  std::string Icon;  // of a blocker, which may have changed again before this is shown
 };
 
 struct SkillActionModel : ActionModel<TileActionType::Skill> {

@@ -40,6 +40,7 @@ void AcquireTiles(RuleContext& context, TileData& blocker) {
   const auto& prizes = blocker.GetModel().MatchOutput.PrizeTiles;
   for (auto prize = prizes.rbegin(); prize != prizes.rend(); ++prize) {
     auto record = std::make_shared<AddTileActionModel>(AddTileSource::BlockerPrize, prize->ToArea);
+    record->FromTile = &blocker;
     for (int i = 0; i < prize->TileCount; ++i) {
       const TileAddition added = context.Tile.AddTilesToLevelPlayDataOnRandomPosition({{prize->TileId, 1}});
       Append(record->AddedTiles, added.Added);
@@ -87,7 +88,9 @@ void DoMatch(RuleContext& context, TileData& blocker) {
     Leave(context, blocker);
   } else {
     context.Tile.TransformTileStatus(blocker, next->StatusId);
-    AppendAction<TransformActionModel>(context.Actions).TransformTiles.push_back(&blocker);
+    auto& record = AppendAction<TransformActionModel>(context.Actions);
+    record.TransformTiles.push_back(&blocker);
+    record.Icon = blocker.GetIcon();
   }
 }
 

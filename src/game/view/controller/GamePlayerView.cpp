@@ -313,6 +313,7 @@ void GamePlayerView::CheckNow() {
 void GamePlayerView::CheckIfFinished(PartStatus status) {
   if (status == PartStatus::OnGoing || _ending.IsRecorded()) return;
   if (status == PartStatus::Success && GameManager::Instance().HasNextPart()) return ShowNextPart();
+  if (status == PartStatus::Success) ClearPart();
   _ending.Begin(status);
 }
 

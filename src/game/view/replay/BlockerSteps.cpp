@@ -14,6 +14,8 @@
 #include "game/view/tiles/TileViewParticleHelper.h"
 #include "game/view/tiles/attachments/GlassBoxView.h"
 #include "game/view/tiles/attachments/HammerView.h"
+#include "game/view/tiles/attachments/PropellerViewHelper.h"
+#include "kit/assets/LoadAssetPath.h"
 
 using Engine::Vec2;
 using Framework::RecyclablePoolName;
@@ -42,8 +44,18 @@ void Attack(TileData& target, Vec2 start, GameViewService& service, Action finis
     if (auto* box = FetchEffect<GlassBoxView>(service, RecyclablePoolName::GlassBoxPool)) {
       return box->Play(start, target, finish);
     }
+  } else if (const TileView* pot = GamePlayerViewHelper::GetTileView(target);
+             pot && target.GetTileId() == Ids::BlockerFlowerPotId) {
+    return PropellerViewHelper::Fly(App::LoadAssetPath::BlockerDropTemplate, start, pot->GetIconPosition(), service,
+                                    finish);
   }
   finish();
+}
+
+void Burst(const TileData& tile, GameViewService& service, TileViewParticleEnum kind) {
+  const TileView* view = GamePlayerViewHelper::GetTileView(tile);
+  if (!view) return;
+  TileViewParticleHelper::PlayTileViewParticle(service, view->GetScale(), view->GetIconPosition(), kind);
 }
 
 void Burst(const DebuffView& view, GameViewService& service, TileViewParticleEnum kind, int state) {
@@ -56,6 +68,10 @@ void MatchBlocker(GameCore::BlockerMatchActionModel& record, GameViewService& se
   service.GetObj<ICheckerBoardView>()->UpdateTileView(record.UpdatedTiles);
   // The start is taken before the matched tile goes.
   const Vec2 start = record.AttackTarget ? StartOfAttack(record, service) : Vec2{};
+  if (record.MatchTile->GetTileId() == Ids::BlockerFlowerPotId) {
+    PlayFeedback("coreplay_enemy_grass");
+    Burst(*record.MatchTile, service, TileViewParticleEnum::Petals);
+  }
   TileViewHelper::TileDisappearAnimation({record.MatchTile});
   if (!record.AttackTarget) return finish();
   Attack(*record.AttackTarget, start, service, finish);
@@ -74,6 +90,9 @@ void RemoveDebuffs(GameCore::DebuffRemoveActionModel& record, GameViewService& s
     } else if (debuff->GetDebuffId() == Ids::DebuffGrassId) {
       PlayFeedback("coreplay_enemy_grass");
       Burst(*view, service, TileViewParticleEnum::Grass, 0);
+    } else if (debuff->GetDebuffId() == Ids::DebuffLadybirdId) {
+      PlayFeedback("coreplay_enemy_golden_tile");
+      Burst(*view, service, TileViewParticleEnum::Ladybird, 0);
     }
     view->SandDisappearAnimation();
   }

@@ -13,6 +13,7 @@
 #include "game/view/replay/ReplaySteps.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
+#include "game/view/tiles/TileViewParticleHelper.h"
 #include "game/view/tiles/attachments/MagnetViewHelper.h"
 #include "game/view/tiles/attachments/PropellerViewHelper.h"
 
@@ -73,9 +74,28 @@ void Shuffle(GameViewService& service, Action finish) {
       tiles, [&service, finish] { service.GetObj<IStagingView>()->Shuffle(StageColumns(), finish); });
 }
 
+// A skill tile goes off: with the sound of a prop, and what flies out of it.
+void GoOff(const SkillActionModel& record, GameViewService& service) {
+  if (record.SkillTiles.empty()) return;
+  const auto show = [&](AssetEnum sound, TileViewParticleEnum burst) {
+    PlayPropSound(sound);
+    const TileView* view = GamePlayerViewHelper::GetTileView(*record.SkillTiles.back());
+    if (!view) return;
+    TileViewParticleHelper::PlayTileViewParticle(service, view->GetScale(), view->GetIconPosition(), burst);
+  };
+  switch (record.SkillType) {
+    case SkillType::Bomb: return show(AssetEnum::magneto, TileViewParticleEnum::Firework);
+    case SkillType::BagBomb: return show(AssetEnum::shuffle, TileViewParticleEnum::Sand);
+    case SkillType::Propeller: return show(AssetEnum::propeller, TileViewParticleEnum::Confetti);
+    case SkillType::Spring: return show(AssetEnum::spring, TileViewParticleEnum::Confetti);
+    default: return;
+  }
+}
+
 }  // namespace
 
 void UseSkill(SkillActionModel& record, GameViewService& service, Action finish) {
+  GoOff(record, service);
   switch (record.SkillType) {
     case SkillType::Bomb:
     case SkillType::BagBomb: return Bomb(record, service, finish);

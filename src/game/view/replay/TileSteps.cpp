@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "foundation/threading/CoroutineUtil.h"
+#include "framework/audio/AudioManager.h"
 #include "game/core/GameManager.h"
 #include "game/core/rule/TileArea.h"
 #include "game/view/api/AfterAll.h"
@@ -10,12 +11,15 @@
 #include "game/view/api/ICheckerBoardView.h"
 #include "game/view/api/IStagingView.h"
 #include "game/view/api/ITopView.h"
+#include "game/view/layout/LayoutHelper.h"
 #include "game/view/replay/Feedback.h"
 #include "game/view/replay/ReplaySteps.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileTipsHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
 #include "game/view/tiles/TileViewParticleHelper.h"
+#include "game/view/tiles/attachments/PropellerViewHelper.h"
+#include "kit/assets/LoadAssetPath.h"
 
 using GameCore::AreaEnum;
 using GameCore::TileData;
@@ -47,6 +51,33 @@ void ShowStreakTiles(const TileList& tiles, GameViewService& service, Action fin
   }
 }
 
+// A gift opens, and each prize flies to its place as a star.
+void ShowPrizes(const GameCore::AddTileActionModel& record, const TileView& gift, GameViewService& service,
+                Action finish) {
+  const Engine::Vec2 start = gift.GetIconPosition();
+  PlayFeedback("coreplay_enemy_closet");
+  TileViewParticleHelper::PlayTileViewParticle(service, gift.GetScale(), start, TileViewParticleEnum::Confetti);
+  auto* board = service.GetObj<ICheckerBoardView>();
+  const Action shown = AfterAll(record.AddedTiles.size(), std::move(finish));
+  for (TileData* tile : record.AddedTiles) {
+    const Engine::Vec2 end = board->GetEffectParentView()->ToWorld(LayoutHelper::GetTilePosition(*tile));
+    PropellerViewHelper::Fly(App::LoadAssetPath::SkillPropellerTemplate, start, end, service, [=, &service] {
+      if (GamePlayerViewHelper::GetTileView(*tile) || HasMovedOn(*tile, AreaEnum::CoreArea)) return shown();
+      board->AddTileView({tile}, false, false, [=, &service] { ShowStreakTiles({tile}, service, shown); });
+    });
+  }
+}
+
+// A blocker grows, in a shower of gold.
+void ShowGrowth(const GameCore::TransformActionModel& record, GameViewService& service) {
+  TileView* view = record.Icon.empty() ? nullptr : GamePlayerViewHelper::GetTileView(*record.TransformTiles.front());
+  if (!view) return;
+  view->ShowIcon(record.Icon);
+  constexpr int State = 1;  // of a golden tile
+  TileViewParticleHelper::PlayTileViewParticle(service, view->GetScale(), view->GetIconPosition(),
+                                               TileViewParticleEnum::GoldenTile, State);
+}
+
 }  // namespace
 
 void Move(GameCore::MoveActionModel& record, GameViewService& service, Action finish) {
@@ -57,7 +88,10 @@ void Move(GameCore::MoveActionModel& record, GameViewService& service, Action fi
   }
   if (HasMovedOn(tile, record.To)) return finish();
   if (record.From == AreaEnum::BagArea) service.GetObj<IBagView>()->FlyAway(tile, {});
-  if (record.To == AreaEnum::CoreArea) return service.GetObj<ICheckerBoardView>()->FlyToCore(tile, finish);
+  if (record.To == AreaEnum::CoreArea) {
+    Framework::AudioManager::Instance().PlayWithKey("button_click02");
+    return service.GetObj<ICheckerBoardView>()->FlyToCore(tile, finish);
+  }
   if (record.To == AreaEnum::StageArea) return service.GetObj<IStagingView>()->FlyToStaging(tile, finish);
   service.GetObj<IBagView>()->FlyToBag(tile, finish);
 }
@@ -83,8 +117,13 @@ void AddTiles(GameCore::AddTileActionModel& record, GameViewService& service, Ac
   }
   if (record.AddToArea != AreaEnum::CoreArea) throw std::logic_error("AddTile 类型不支持");
 
+  // A shuffle shows all tiles that are there: some may be used up before their turn comes here.
+  std::erase_if(record.AddedTiles, [](const TileData* tile) { return HasMovedOn(*tile, AreaEnum::CoreArea); });
   auto* board = service.GetObj<ICheckerBoardView>();
-  if (record.AnimationType == GameCore::AddTileAnimationType::WinningStreak) {
+  const TileView* gift = record.FromTile ? GamePlayerViewHelper::GetTileView(*record.FromTile) : nullptr;
+  if (gift) {
+    ShowPrizes(record, *gift, service, std::move(finish));
+  } else if (record.AnimationType == GameCore::AddTileAnimationType::WinningStreak) {
     if (record.AddedTiles.empty()) return finish();
     board->AddTileView(record.AddedTiles, false, false,
                        [tiles = record.AddedTiles, &service, finish] { ShowStreakTiles(tiles, service, finish); });
@@ -102,6 +141,7 @@ void UpdateTiles(GameCore::UpdateTileActionModel& record, GameViewService& servi
 void Transform(GameCore::TransformActionModel& record, GameViewService& service, Action finish) {
   auto* board = service.GetObj<ICheckerBoardView>();
   board->TransformTileView(record.TransformTiles);
+  ShowGrowth(record, service);
   board->UpdateTileView(record.UpdatedTiles);
   TileViewHelper::TileDisappearAnimation(record.DisappearedTiles);
   Foundation::CoroutineUtil::DispatchAfter(SecondsOfTransform, finish);

@@ -11,7 +11,8 @@ struct TileConfig {
   static constexpr float MoveAnimationMinTime = 0.15f;
   static constexpr float Match3DelayInterval = 0.045f;  // before matched tiles vanish
 
-  static constexpr float PressedScale = 1.4f;  // of its scale at rest
+  static constexpr float PressedScale = 1.4f;   // of its scale at rest
+  static constexpr float LeapingScale = 1.35f;  // of its scale at rest
   static constexpr float ScaleInBag = 0.84f;
   static constexpr float LandingScale = 1.06f;  // of that, for a moment
   static constexpr float LandingTime = 0.12f;

@@ -37,9 +37,11 @@ void TileView::InitWithTileData(GameCore::TileData& tile, ClickAction clicked) {
 void TileView::ResetIcon() {
   _tileNum->Owner()->SetActive(TileViewHelper::ShowsTileNumbers);
   if (TileViewHelper::ShowsTileNumbers) _tileNum->SetText(std::to_string(_tileData->TileNum));
-  Show(*_image, _tileData->GetIcon());
+  ShowIcon(_tileData->GetIcon());
   Show(*_board, _tileData->GetBoard());
 }
+
+void TileView::ShowIcon(const std::string& picture) { Show(*_image, picture); }
 
 void TileView::OnDataUpdate() {
   if (!_tileViewAnimation->IsOnBoard()) return;

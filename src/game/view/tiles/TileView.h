@@ -25,7 +25,8 @@ class TileView : public Framework::RecyclableMono {
   using ClickAction = Engine::Delegate<void(GameCore::TileData&)>;
 
   void InitWithTileData(GameCore::TileData& tile, ClickAction clicked);
-  void ResetIcon();     // the tile has become another one
+  void ResetIcon();  // the tile has become another one
+  void ShowIcon(const std::string& picture);
   void OnDataUpdate();  // to its place on the board, covered or free as its tile is; tiles in the bar stay as they are
 
   void SetTouchable(bool isTouchable);  // a covered tile never is

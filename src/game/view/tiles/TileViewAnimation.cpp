@@ -118,11 +118,16 @@ void TileViewAnimation::SettleInBag() {
 }
 
 void TileViewAnimation::MoveToStaging(Vec2 end, Action finished) {
+  CoverDisappearAnimation();  // a propeller also takes tiles that it has just uncovered
   Fly(Place::Stage, end, View().GetScale(), finished, {});
 }
 
 void TileViewAnimation::MoveToCorePlay(Vec2 end, Action finished, Action landed) {
-  Fly(Place::Board, end, View().GetScale(), finished, std::move(landed));
+  const float scale = View().GetScale();
+  Fly(Place::Board, end, scale, finished, std::move(landed));
+  _flyScaleAnimation->Stop();
+  Owner()->SetLocalScale(scale * TileConfig::LeapingScale);  // its height in the middle of the leap
+  Play(*_leapAnimation, scale);
 }
 
 void TileViewAnimation::Fly(Place place, Vec2 end, float scale, const Action& finished, Action landed) {
@@ -132,12 +137,14 @@ void TileViewAnimation::Fly(Place place, Vec2 end, float scale, const Action& fi
   _appearing.MoveTo(cutShort);
   _flying.MoveTo(cutShort);
   StopMoves();
+  _leapAnimation->Stop();
   _appearAnimation->Stop();
   _clickDownAnimation->Stop();
   _clickUpAnimation->Stop();
 
   _flying.Add(finished, std::move(landed));
-  _flyAnimation->Duration = _flyScaleAnimation->Duration = FlightTime(end);
+  const float seconds = place == Place::Board ? _leapAnimation->Duration : FlightTime(end);
+  _flyAnimation->Duration = _flyScaleAnimation->Duration = seconds;
   Play(*_flyScaleAnimation, scale);
   Play(*_flyAnimation, end);
   Tell(cutShort);
@@ -204,8 +211,8 @@ void TileViewAnimation::MagicTileShowAnimation(Action finished) {
 
 void TileViewAnimation::StopAnimation() {
   for (const Tween& tween : {_appearAnimation, _clickDownAnimation, _clickUpAnimation, _flyScaleAnimation,
-                             _disappearAnimation, _match3MoveAnimation, _match3ScaleAnimation, _coverAppearAnimation,
-                             _coverDisappearAnimation, _tileShowAnimation}) {
+                             _leapAnimation, _disappearAnimation, _match3MoveAnimation, _match3ScaleAnimation,
+                             _coverAppearAnimation, _coverDisappearAnimation, _tileShowAnimation}) {
     tween->Stop();
   }
   StopMoves();
@@ -224,6 +231,7 @@ void TileViewAnimation::Describe(Engine::TypeBuilder<TileViewAnimation>& type) {
   type.Member("ClickUpAnimation", &TileViewAnimation::_clickUpAnimation);
   type.Member("FlyAnimation", &TileViewAnimation::_flyAnimation);
   type.Member("FlyScaleAnimation", &TileViewAnimation::_flyScaleAnimation);
+  type.Member("LeapAnimation", &TileViewAnimation::_leapAnimation);
   type.Member("MoveLeftAnimation", &TileViewAnimation::_moveLeftAnimation);
   type.Member("MoveRightAnimation", &TileViewAnimation::_moveRightAnimation);
   type.Member("MoveChangeAnimation", &TileViewAnimation::_moveChangeAnimation);

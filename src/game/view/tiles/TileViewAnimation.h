@@ -84,6 +84,7 @@ class TileViewAnimation : public Engine::Component {
   Tween _clickUpAnimation;
   Tween _flyAnimation;
   Tween _flyScaleAnimation;
+  Tween _leapAnimation;  // within the board: up and down again
   Tween _moveLeftAnimation;
   Tween _moveRightAnimation;
   Tween _moveChangeAnimation;

@@ -32,13 +32,18 @@ Engine::Ref<Framework::ParticleView>& TileViewParticle::ViewOf(TileViewParticleE
     case TileViewParticleEnum::Ice: return _iceParticleView;
     case TileViewParticleEnum::Grass: return _grassParticleView;
     case TileViewParticleEnum::MagicTileShow: return _magicTileShowParticleView;
+    case TileViewParticleEnum::Ladybird: return _ladybirdParticleView;
+    case TileViewParticleEnum::Firework: return _fireworkParticleView;
+    case TileViewParticleEnum::Petals: return _petalsParticleView;
+    case TileViewParticleEnum::Confetti: return _confettiParticleView;
     default: throw std::out_of_range("particleEnum");
   }
 }
 
 void TileViewParticle::OnRecyclableRecycled() {
   for (const auto& view :
-       {_splitParticleView, _sandParticleView, _iceParticleView, _grassParticleView, _magicTileShowParticleView}) {
+       {_splitParticleView, _sandParticleView, _iceParticleView, _grassParticleView, _magicTileShowParticleView,
+        _ladybirdParticleView, _fireworkParticleView, _petalsParticleView, _confettiParticleView}) {
     view->Owner()->SetActive(false);
   }
   _goldenTileParticleView->Owner()->SetActive(false);
@@ -50,6 +55,10 @@ void TileViewParticle::Describe(Engine::TypeBuilder<TileViewParticle>& type) {
   type.Member("Ice", &TileViewParticle::_iceParticleView);
   type.Member("Grass", &TileViewParticle::_grassParticleView);
   type.Member("MagicTileShow", &TileViewParticle::_magicTileShowParticleView);
+  type.Member("Ladybird", &TileViewParticle::_ladybirdParticleView);
+  type.Member("Firework", &TileViewParticle::_fireworkParticleView);
+  type.Member("Petals", &TileViewParticle::_petalsParticleView);
+  type.Member("Confetti", &TileViewParticle::_confettiParticleView);
   type.Member("GoldenTile", &TileViewParticle::_goldenTileParticleView);
 }
 

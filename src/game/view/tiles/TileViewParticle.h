@@ -5,7 +5,18 @@
 
 namespace GameView {
 
-enum class TileViewParticleEnum { Split = 0, Sand = 1, Ice = 2, Grass = 3, GoldenTile = 4, MagicTileShow = 5 };
+enum class TileViewParticleEnum {
+  Split = 0,
+  Sand = 1,
+  Ice = 2,
+  Grass = 3,
+  GoldenTile = 4,
+  MagicTileShow = 5,
+  Ladybird = 6,
+  Firework = 7,
+  Petals = 8,
+  Confetti = 9
+};
 
 // The bursts on tiles. One of them plays at a time; then the object goes back to its pool.
 class TileViewParticle : public Framework::RecyclableMono {
@@ -27,6 +38,10 @@ class TileViewParticle : public Framework::RecyclableMono {
   Engine::Ref<Framework::ParticleView> _iceParticleView;
   Engine::Ref<Framework::ParticleView> _grassParticleView;
   Engine::Ref<Framework::ParticleView> _magicTileShowParticleView;
+  Engine::Ref<Framework::ParticleView> _ladybirdParticleView;
+  Engine::Ref<Framework::ParticleView> _fireworkParticleView;
+  Engine::Ref<Framework::ParticleView> _petalsParticleView;
+  Engine::Ref<Framework::ParticleView> _confettiParticleView;
   Engine::Ref<Framework::StateParticleView> _goldenTileParticleView;
 };
 

@@ -28,7 +28,7 @@ class EffectsTest : public TileStage {
 };
 
 TEST_F(EffectsTest, EveryBurstGoesBackToItsPool) {
-  for (int kind = 0; kind <= 5; ++kind) {
+  for (int kind = 0; kind <= 9; ++kind) {
     SCOPED_TRACE(kind);
     TileViewParticleHelper::PlayTileViewParticle(Service, 1, {}, static_cast<TileViewParticleEnum>(kind), 3);
     Pass(0.1);
@@ -36,7 +36,7 @@ TEST_F(EffectsTest, EveryBurstGoesBackToItsPool) {
   }
   TileViewParticleHelper::PlayTileViewParticle(Service, 1, {}, TileViewParticleEnum::GoldenTile, 7);  // no such state
   EXPECT_EQ(Effects->ChildCount(), 0);
-  EXPECT_THROW(TileViewParticleHelper::PlayTileViewParticle(Service, 1, {}, TileViewParticleEnum{6}),
+  EXPECT_THROW(TileViewParticleHelper::PlayTileViewParticle(Service, 1, {}, TileViewParticleEnum{10}),
                std::out_of_range);
 }
 

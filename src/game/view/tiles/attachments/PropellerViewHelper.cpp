@@ -31,16 +31,22 @@ void Burst(GameViewService& service, const GameCore::TileData& tile, const Actio
 void PlayOneFlyAnimation(GameViewService& service, Vec2 start, const GameCore::TileData& tile, const Action& gone) {
   const TileView* target = GamePlayerViewHelper::GetTileView(tile);
   const auto hit = [&service, &tile, gone] { Burst(service, tile, gone); };
-  Engine::Node* flying = target ? Engine::Catalogue::Create(App::LoadAssetPath::SkillPropellerTemplate,
-                                                            service.GetObj<ICheckerBoardView>()->GetEffectParentView())
-                                : nullptr;
-  if (!flying) return hit();
-  flying->SetActive(true);
-  flying->SetWorldPosition(start);
-  flying->Get<PropellerView>()->PlayFlyAnimation(target->Owner()->WorldPosition(), hit);
+  if (!target) return hit();
+  PropellerViewHelper::Fly(App::LoadAssetPath::SkillPropellerTemplate, start, target->Owner()->WorldPosition(), service,
+                           hit);
 }
 
 }  // namespace
+
+void PropellerViewHelper::Fly(const char* flyingTemplate, Vec2 start, Vec2 end, GameViewService& service,
+                              Action arrived) {
+  Engine::Node* flying =
+      Engine::Catalogue::Create(flyingTemplate, service.GetObj<ICheckerBoardView>()->GetEffectParentView());
+  if (!flying) return arrived();
+  flying->SetActive(true);
+  flying->SetWorldPosition(start);
+  flying->Get<PropellerView>()->PlayFlyAnimation(end, std::move(arrived));
+}
 
 void PropellerViewHelper::PlayFlyAnimation(Vec2 start, const GameCore::TileList& targets, GameViewService& service,
                                            Action finish) {

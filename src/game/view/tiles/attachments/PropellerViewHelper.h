@@ -14,6 +14,10 @@ class PropellerViewHelper {
   // finish: when all are gone.
   static void PlayFlyAnimation(Engine::Vec2 start, const GameCore::TileList& targets, GameViewService& service,
                                Engine::Action finish);
+
+  // One flight between two points of the world, by a template with a PropellerView.
+  static void Fly(const char* flyingTemplate, Engine::Vec2 start, Engine::Vec2 end, GameViewService& service,
+                  Engine::Action arrived);
 };
 
 }  // namespace GameView
