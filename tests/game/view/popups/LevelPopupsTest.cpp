@@ -159,7 +159,7 @@ TEST_F(LevelPopupsTest, EarnedCoinsAreCountedUp) {
   for (const Case& each : cases) {
     Win(5, 30, each.LevelCoin, each.Multiple);
     Outside.Take();
-    EXPECT_EQ(Play("expect MoreCoins \"+" + std::to_string(each.LevelCoin * each.Multiple) + " Coins\""), "");
+    EXPECT_EQ(Play("expect MoreCoins \"Make It " + std::to_string(each.LevelCoin * each.Multiple) + "!\""), "");
     EXPECT_EQ(Play("tap MoreCoins\ntap MoreCoins"), "");
     EXPECT_EQ(Outside.Take(), "advert ");
     const int coins = Coins();
