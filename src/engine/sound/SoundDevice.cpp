@@ -4,6 +4,8 @@
 #include <SDL_mixer.h>
 
 #include <algorithm>
+#include <cmath>
+#include <random>
 
 #include "engine/base/GameTime.h"
 #include "engine/base/Log.h"
@@ -13,14 +15,15 @@ namespace Engine {
 namespace {
 
 constexpr int Rate = 44100;
-constexpr int BytesPerFrame = 4;  // two channels of 16 bits
+constexpr int BytesPerFrame = 4;   // two channels of 16 bits
+constexpr int BufferFrames = 512;  // a tap is heard 12 ms after it was taken over
 
 bool OpenMixer(const char* driver) {
   if (driver) SDL_SetHintWithPriority("SDL_AUDIODRIVER", driver, SDL_HINT_OVERRIDE);
   // Where no window takes the events, nobody would hear a request to end.
   if (!SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
-  if (Mix_OpenAudioDevice(Rate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0) return true;
+  if (Mix_OpenAudioDevice(Rate, AUDIO_S16SYS, 2, BufferFrames, nullptr, 0) == 0) return true;
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
   return false;
 }
@@ -28,6 +31,27 @@ bool OpenMixer(const char* driver) {
 void CloseMixer() {
   Mix_CloseAudio();
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+// A tap that sounds the same each time tires the ear: it comes a little higher or lower, and softer, by chance.
+SoundClip::Samples Varied(const Bytes& samples) {
+  static std::minstd_rand chance{std::random_device{}()};
+  const float speed = std::uniform_real_distribution(0.985f, 1.015f)(chance);
+  const float gain = std::uniform_real_distribution(0.85f, 1.0f)(chance);
+  const auto* from = reinterpret_cast<const int16_t*>(samples.data());
+  const size_t frames = samples.size() / BytesPerFrame;
+  Bytes varied(static_cast<size_t>(static_cast<float>(frames - 1) / speed) * BytesPerFrame);
+  auto* to = reinterpret_cast<int16_t*>(varied.data());
+  for (size_t frame = 0; frame < varied.size() / BytesPerFrame; ++frame) {
+    const float at = static_cast<float>(frame) * speed;
+    const auto before = static_cast<size_t>(at);
+    for (size_t channel = 0; channel < 2; ++channel) {
+      const float here = from[before * 2 + channel];
+      const float next = from[std::min(before + 1, frames - 1) * 2 + channel];
+      to[frame * 2 + channel] = static_cast<int16_t>(gain * std::lerp(here, next, at - static_cast<float>(before)));
+    }
+  }
+  return std::make_shared<const Bytes>(std::move(varied));
 }
 
 }  // namespace
@@ -131,6 +155,9 @@ std::shared_ptr<Voice> SoundDevice::Start(const SoundClip& clip, const SoundClip
     if (isLooping) piece.insert(piece.end(), samples->begin(), samples->begin() + static_cast<ptrdiff_t>(skipped));
     played = std::make_shared<const Bytes>(std::move(piece));
   }
+  // Longer ones carry tunes, which would sound out of tune.
+  constexpr size_t Short = Rate / 2 * BytesPerFrame;
+  if (isOneShot && samples->size() < Short && samples->size() >= BytesPerFrame) played = Varied(*samples);
   auto voice = std::make_shared<Voice>(FreeChannel(), played, volume, isLooping);
   if (isOneShot) _oneShots.push_back({clip.Name(), voice});
   return voice;

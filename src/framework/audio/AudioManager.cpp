@@ -82,6 +82,12 @@ void AudioManager::PlayWithKey(const std::string& key, bool isBGM) {
   if (_isPlayerMusicOn) WithPlayer([&](AudioPlayer& player) { player.PlayBgm(clip, _musicVolume, true, key); });
 }
 
+void AudioManager::PlayOverMusic(const std::string& key) {
+  PlayWithKey(key);
+  constexpr float Seconds = 0.8f, Delay = 1.2f;
+  if (_isPlayerSoundOn) AudioGradientChange(_bgmName, _musicVolume / 2, _musicVolume, Seconds, Delay, nullptr);
+}
+
 void AudioManager::PlaySound(const SoundClip::Ptr& clip, bool loop) {
   if (_isPlayerSoundOn) WithPlayer([&](AudioPlayer& player) { player.PlayAudio(clip, loop, _soundVolume); });
 }

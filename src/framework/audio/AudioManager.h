@@ -37,6 +37,8 @@ class AudioManager : public Foundation::Singleton<AudioManager>, public Engine::
   void LoadBGM(const std::string& bgmName, Callback callback);
 
   void PlayWithKey(const std::string& key, bool isBGM = false);
+  // The music steps back for it.
+  void PlayOverMusic(const std::string& key);
   void PlaySound(const Engine::SoundClip::Ptr& clip, bool loop);
   void StopSound(const Engine::SoundClip::Ptr& clip);  // every copy
 

@@ -69,8 +69,12 @@ Player::LevelPassUpdateModel PassedLevel() {
 void LevelEnding::Begin(PartStatus status) {
   if (_isRecorded || std::exchange(_isBegun, true)) return;
   ShowInterstitial("interstitial_level_finished");
-  PlaySound(status == PartStatus::Success ? "coreplay_win" : "coreplay_bag_full");
-  if (status == PartStatus::Success) _level.Celebrate();
+  if (status == PartStatus::Success) {
+    Framework::AudioManager::Instance().PlayOverMusic("coreplay_win");
+    _level.Celebrate();
+  } else {
+    PlaySound("coreplay_bag_full");
+  }
   CoroutineUtil::DispatchAfter(SecondsBeforeResult, Bind(this, [this, status] { ShowResult(status); }));
 }
 
