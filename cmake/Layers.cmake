@@ -28,6 +28,11 @@ function(velmora_layer name)
 
   add_library(${name} STATIC ${sources})
   set_target_properties(${name} PROPERTIES LINKER_LANGUAGE CXX)
+  if(NOT VELMORA_CHECKED)
+    # Eight sources are compiled together, in less than half the time. Tests compile each alone, so that missing includes are seen.
+    set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 8)
+    target_compile_options(${name} PRIVATE -Wno-subobject-linkage)  # it takes such a file's own names for a header's
+  endif()
   target_precompile_headers(${name} REUSE_FROM standard_headers)
   target_include_directories(${name} PUBLIC ${door})
   target_link_libraries(${name} PUBLIC ${LAYER_USES} ${LAYER_LIBRARIES} Threads::Threads)

@@ -11,7 +11,7 @@ namespace App {
 
 namespace {
 constexpr float AroundMessage = 5.2f;  // title, button and the edges of the screen
-constexpr double Patience = 3;         // seconds
+constexpr double AnswerPatience = 3;   // seconds
 }  // namespace
 
 void DialogView::Show(const NativeDialog& dialog, Engine::Action pressed) {
@@ -26,7 +26,7 @@ void DialogView::Show(const NativeDialog& dialog, Engine::Action pressed) {
 
 // Without a window there is nobody to wait for. A script has the time to press the button itself.
 Routine DialogView::CloseAlone() {
-  co_await RealSeconds(Patience);
+  co_await RealSeconds(AnswerPatience);
   Log::Info("Nobody is there to press \"" + _button->Text() + "\"");
   if (_unseen) _pressed = _unseen;
   OnButtonClicked();

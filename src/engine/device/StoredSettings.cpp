@@ -13,7 +13,7 @@ namespace {
 std::mutex OpeningLock;
 std::shared_ptr<SettingsFile> Opened;
 
-std::shared_ptr<SettingsFile> File() {
+std::shared_ptr<SettingsFile> OpenedFile() {
   std::lock_guard lock(OpeningLock);
   if (!Opened) Opened = std::make_shared<SettingsFile>(Folders::Persistent() / "engine_settings.json");
   return Opened;
@@ -21,17 +21,21 @@ std::shared_ptr<SettingsFile> File() {
 
 }  // namespace
 
-void StoredSettings::SetText(const std::string& key, const std::string& value) { File()->Set(key, value); }
+void StoredSettings::SetText(const std::string& key, const std::string& value) { OpenedFile()->Set(key, value); }
 std::string StoredSettings::GetText(const std::string& key, const std::string& otherwise) {
-  return File()->Get(key).AsText(otherwise);
+  return OpenedFile()->Get(key).AsText(otherwise);
 }
-void StoredSettings::SetInt(const std::string& key, int32_t value) { File()->Set(key, value); }
-int32_t StoredSettings::GetInt(const std::string& key, int32_t otherwise) { return File()->Get(key).AsInt(otherwise); }
-void StoredSettings::SetFloat(const std::string& key, float value) { File()->Set(key, value); }
-float StoredSettings::GetFloat(const std::string& key, float otherwise) { return File()->Get(key).AsFloat(otherwise); }
-bool StoredSettings::HasKey(const std::string& key) { return File()->Has(key); }
-void StoredSettings::DeleteKey(const std::string& key) { File()->Delete(key); }
-void StoredSettings::DeleteAll() { File()->DeleteAll(); }
+void StoredSettings::SetInt(const std::string& key, int32_t value) { OpenedFile()->Set(key, value); }
+int32_t StoredSettings::GetInt(const std::string& key, int32_t otherwise) {
+  return OpenedFile()->Get(key).AsInt(otherwise);
+}
+void StoredSettings::SetFloat(const std::string& key, float value) { OpenedFile()->Set(key, value); }
+float StoredSettings::GetFloat(const std::string& key, float otherwise) {
+  return OpenedFile()->Get(key).AsFloat(otherwise);
+}
+bool StoredSettings::HasKey(const std::string& key) { return OpenedFile()->Has(key); }
+void StoredSettings::DeleteKey(const std::string& key) { OpenedFile()->Delete(key); }
+void StoredSettings::DeleteAll() { OpenedFile()->DeleteAll(); }
 
 void StoredSettings::Reset() {
   std::lock_guard lock(OpeningLock);

@@ -9,8 +9,8 @@
 namespace Engine {
 namespace {
 
-struct Made : DecodedTexture {
-  Made(std::string name, std::vector<Pixels> levels) : DecodedTexture(std::move(name), std::move(levels)) {}
+struct MadeDecoded : DecodedTexture {
+  MadeDecoded(std::string name, std::vector<Pixels> levels) : DecodedTexture(std::move(name), std::move(levels)) {}
 };
 
 }  // namespace
@@ -20,7 +20,7 @@ DecodedTexture::DecodedTexture(std::string name, std::vector<Pixels> levels)
 
 DecodedTexture::Ptr DecodedTexture::FromBytes(std::string_view bytes, std::string name) {
   auto pixels = PictureFile::Read(bytes);
-  return pixels ? std::make_shared<Made>(std::move(name), MipLevels(std::move(*pixels))) : nullptr;
+  return pixels ? std::make_shared<MadeDecoded>(std::move(name), MipLevels(std::move(*pixels))) : nullptr;
 }
 
 size_t DecodedTexture::HandOver(size_t bytes) {

@@ -5,22 +5,22 @@
 namespace Engine {
 namespace {
 
-std::vector<GroupAlpha*>& List() {
+std::vector<GroupAlpha*>& Fades() {
   static auto& list = *new std::vector<GroupAlpha*>;
   return list;
 }
 
 }  // namespace
 
-const std::vector<GroupAlpha*>& GroupAlpha::Running() { return List(); }
+const std::vector<GroupAlpha*>& GroupAlpha::Running() { return Fades(); }
 
 void GroupAlpha::OnEnabled() {
-  List().push_back(this);
+  Fades().push_back(this);
   DrawOrder::Change();
 }
 
 void GroupAlpha::OnDisabled() {
-  std::erase(List(), this);
+  std::erase(Fades(), this);
   DrawOrder::Change();
 }
 

@@ -10,22 +10,22 @@
 namespace Engine {
 namespace {
 
-std::vector<Mask*>& List() {
+std::vector<Mask*>& Masks() {
   static auto& list = *new std::vector<Mask*>;
   return list;
 }
 
 }  // namespace
 
-const std::vector<Mask*>& Mask::Running() { return List(); }
+const std::vector<Mask*>& Mask::Running() { return Masks(); }
 
 void Mask::OnEnabled() {
-  List().push_back(this);
+  Masks().push_back(this);
   DrawOrder::Change();
 }
 
 void Mask::OnDisabled() {
-  std::erase(List(), this);
+  std::erase(Masks(), this);
   DrawOrder::Change();
 }
 

@@ -9,9 +9,9 @@
 namespace Engine {
 namespace {
 
-class Drawn : public Texture {
+class DrawnTexture : public Texture {
  public:
-  Drawn(int width, int height) : Texture("drawn picture", width, height) {
+  DrawnTexture(int width, int height) : Texture("drawn picture", width, height) {
     _handle = Graphics::NewTexture();
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
   }
@@ -39,7 +39,7 @@ void Straighten(Pixels& pixels) {
 }  // namespace
 
 RenderTarget::RenderTarget(int width, int height)
-    : _picture(std::make_shared<Drawn>(width, height)), _buffer(BufferOver(_picture->Handle())) {
+    : _picture(std::make_shared<DrawnTexture>(width, height)), _buffer(BufferOver(_picture->Handle())) {
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
 }
 

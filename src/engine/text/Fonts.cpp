@@ -19,9 +19,9 @@ namespace {
 namespace fs = std::filesystem;
 
 // Letters are measured and drawn larger than they are kept.
-constexpr int Detail = 2;
+constexpr int Oversampling = 2;
 // FreeType's lengths are 64ths of a pixel.
-constexpr float Unit = 1.0f / 64 / LetterSheet::Em / Detail;
+constexpr float Unit = 1.0f / 64 / LetterSheet::Em / Oversampling;
 
 FT_Library Library() {
   static const FT_Library library = [] {
@@ -48,7 +48,7 @@ LetterSheet& SheetFor(const DistanceField& field, LetterSheet::Place& place) {
 struct Coverage {
   explicit Coverage(FT_GlyphSlot slot) {
     const FT_Bitmap& bitmap = slot->bitmap;
-    const auto down = [](int at) { return at - (at % Detail + Detail) % Detail; };
+    const auto down = [](int at) { return at - (at % Oversampling + Oversampling) % Oversampling; };
     const int top = -down(-slot->bitmap_top);
     Left = down(slot->bitmap_left);
     Bottom = down(slot->bitmap_top - static_cast<int>(bitmap.rows));
@@ -91,7 +91,7 @@ Value ReadList() {
 }  // namespace
 
 FontFace::FontFace(FT_Face face, float stroke) : _face(face), _stroke(stroke) {
-  FT_Set_Pixel_Sizes(face, 0, LetterSheet::Em * Detail);
+  FT_Set_Pixel_Sizes(face, 0, LetterSheet::Em * Oversampling);
   _font = hb_ft_font_create_referenced(face);
   hb_ft_font_set_load_flags(_font, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
 }
@@ -118,13 +118,13 @@ Letter FontFace::Draw(unsigned glyph) {
   }
   const Coverage drawn(slot);
   const auto field =
-      DistanceField::Of(drawn.Pixels.data(), drawn.Width, drawn.Height, drawn.Width, Detail, LetterSheet::Spread);
+      DistanceField::Of(drawn.Pixels.data(), drawn.Width, drawn.Height, drawn.Width, Oversampling, LetterSheet::Spread);
   LetterSheet::Place place{};
   letter.Sheet = &SheetFor(field, place);
   letter.OnSheet = {static_cast<float>(place.X), static_cast<float>(place.Y), static_cast<float>(field.Width),
                     static_cast<float>(field.Height)};
   letter.Grow = _stroke / 2;
-  constexpr float em = LetterSheet::Em * Detail;
+  constexpr float em = LetterSheet::Em * Oversampling;
   letter.Ink = {drawn.Left / em - letter.Grow, drawn.Bottom / em - letter.Grow, drawn.Width / em + 2 * letter.Grow,
                 drawn.Height / em + 2 * letter.Grow};
   return letter;

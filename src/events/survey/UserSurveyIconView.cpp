@@ -8,7 +8,7 @@
 namespace Events {
 
 namespace {
-const UserSurveySystem& Rules() {
+const UserSurveySystem& SurveyRules() {
   return Player::Request::GetSystem<UserSurveySystem>(Player::ActivityType::UserSurvey);
 }
 }  // namespace
@@ -17,7 +17,7 @@ void UserSurveyIconView::OnInit() {
   UserSurveyMgr::Instance().AddSurveyProgressListener(Bind(this, &UserSurveyIconView::ShowProgress));
 }
 
-bool UserSurveyIconView::IconEnabled() { return Rules().GetFixedEntranceSurvey().has_value(); }
+bool UserSurveyIconView::IconEnabled() { return SurveyRules().GetFixedEntranceSurvey().has_value(); }
 
 void UserSurveyIconView::Refresh() {
   // Nobody counts the days of a survey that is there for years.
@@ -25,13 +25,14 @@ void UserSurveyIconView::Refresh() {
   const auto end = Player::Request::GetInfo<Player::IInfo>(GetActivityType())->GetActivityEndTime();
   countdown->SetActive((end - Foundation::DateTime::Now()).TotalDays() < mostDays);
 
-  const SurveyMeta survey = *Rules().GetFixedEntranceSurvey();
+  const SurveyMeta survey = *SurveyRules().GetFixedEntranceSurvey();
   const auto questions = UserSurveyMgr::Instance().GetDisplayQuestionMetas(survey);
-  ShowProgress(survey.SurveyId, Rules().GetFinishedQuestionCount(survey.SurveyId), static_cast<int>(questions.size()));
+  ShowProgress(survey.SurveyId, SurveyRules().GetFinishedQuestionCount(survey.SurveyId),
+               static_cast<int>(questions.size()));
 }
 
 void UserSurveyIconView::ShowProgress(int surveyId, int finishedCount, int totalCount) {
-  const auto& survey = Rules().GetFixedEntranceSurvey();
+  const auto& survey = SurveyRules().GetFixedEntranceSurvey();
   if (!survey || survey->SurveyId != surveyId) return;
   progressText->SetText(std::to_string(finishedCount) + "/" + std::to_string(totalCount));
 }
@@ -39,8 +40,8 @@ void UserSurveyIconView::ShowProgress(int surveyId, int finishedCount, int total
 void UserSurveyIconView::IconPressed() {
   constexpr int offlineTip = 151312;
   if (!IconEnabled() || !CheckNetwork(offlineTip)) return;
-  const SurveyMeta survey = *Rules().GetFixedEntranceSurvey();
-  UserSurveyFlow::ShowUserSurveyPopup(survey, Rules().GetFinishedQuestionCount(survey.SurveyId), {});
+  const SurveyMeta survey = *SurveyRules().GetFixedEntranceSurvey();
+  UserSurveyFlow::ShowUserSurveyPopup(survey, SurveyRules().GetFinishedQuestionCount(survey.SurveyId), {});
 }
 
 void UserSurveyIconView::Describe(Engine::TypeBuilder<UserSurveyIconView>& type) {

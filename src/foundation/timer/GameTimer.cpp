@@ -64,7 +64,7 @@ State& Timers() {
   return *state;
 }
 
-double Now() { return Engine::GameTime::Now(); }
+double GameNow() { return Engine::GameTime::Now(); }
 
 template <class Same>
 bool CancelNewest(Same same) {
@@ -132,8 +132,8 @@ void GameTimer::Schedule(double delay, Callback callback, ArgCallback argCallbac
     event->Arguments = std::move(arguments);
   }
   event->FinalFunction = std::move(finalCallback);
-  event->StartTime = Now();
-  event->DueTime = Now() + delay;
+  event->StartTime = GameNow();
+  event->DueTime = GameNow() + delay;
   event->Interval = std::abs(interval - SameAsDelay) < 0.01 ? delay : std::max(interval, 0.0);
   event->LifeTime = 0;
   event->WillLifeTime = lifeTime;
@@ -161,7 +161,7 @@ void GameTimer::Step() {
     const EventPtr event = timers.Active[timers.Iterator--];
     event->LifeTime += delta;
     event->WillLifeTime -= delta;
-    if (Now() >= event->DueTime || event->Id == 0 || event->WillLifeTime < 0) {
+    if (GameNow() >= event->DueTime || event->Id == 0 || event->WillLifeTime < 0) {
       Execute(event);
     } else if (event->Paused) {
       event->DueTime += delta;
@@ -188,7 +188,7 @@ void GameTimer::Execute(const EventPtr& event) {
   }
   if (isCancelled()) return Recycle(event);
   if (event->Iterations > 0 && --event->Iterations == 0) return Recycle(event);
-  event->DueTime = Now() + event->Interval;
+  event->DueTime = GameNow() + event->Interval;
 }
 
 void GameTimer::Recycle(const EventPtr& event) {
@@ -252,10 +252,10 @@ void GameTimer::Handle::SetPaused(bool isPaused) {
 double GameTimer::Handle::TimeOfInitiation() const { return Active() ? _event->StartTime : 0; }
 double GameTimer::Handle::TimeOfFirstIteration() const { return Active() ? _firstDueTime : 0; }
 double GameTimer::Handle::TimeOfNextIteration() const { return Active() ? _event->DueTime : 0; }
-double GameTimer::Handle::TimeOfLastIteration() const { return Active() ? Now() + DurationLeft() : 0; }
+double GameTimer::Handle::TimeOfLastIteration() const { return Active() ? GameNow() + DurationLeft() : 0; }
 double GameTimer::Handle::Delay() const { return std::rint((_firstDueTime - TimeOfInitiation()) * 1000) / 1000; }
 double GameTimer::Handle::Interval() const { return Active() ? _event->Interval : 0; }
-double GameTimer::Handle::TimeUntilNextIteration() const { return Active() ? _event->DueTime - Now() : 0; }
+double GameTimer::Handle::TimeUntilNextIteration() const { return Active() ? _event->DueTime - GameNow() : 0; }
 double GameTimer::Handle::DurationLeft() const {
   return Active() ? TimeUntilNextIteration() + _event->Interval * (_event->Iterations - 1) : 0;
 }
@@ -290,7 +290,7 @@ void GameTimer::Handle::Cancel() {
 }
 
 void GameTimer::Handle::Execute() {
-  if (Active()) _event->DueTime = Now();
+  if (Active()) _event->DueTime = GameNow();
 }
 
 }  // namespace Foundation

@@ -33,7 +33,7 @@ namespace Home {
 
 namespace {
 
-constexpr const char* Module = "IAP";
+constexpr const char* StoreModule = "IAP";
 constexpr float LongestWait = 60;  // seconds on the game's screen; the phone's own purchase screen stops them
 
 // The setting that says so, for each product: it may be paid after a kill, or after another purchase.
@@ -48,7 +48,7 @@ void UpdateUserGroup() {
 
 template <class Call, class... Args>
 void Answer(const Call& callback, Args... args) {
-  LogManager::Guard("IAPManager callback exception happened", Module, FatalLevel::P2, [&] {
+  LogManager::Guard("IAPManager callback exception happened", StoreModule, FatalLevel::P2, [&] {
     if (callback) callback(args...);
   });
 }
@@ -74,7 +74,7 @@ void IAPManager::OnReady() {
 }
 
 void IAPManager::OnStartFailed(BillingFailure reason) {
-  LogManager::LogFatal(NameOf(reason), nullptr, Module, FatalLevel::P2);
+  LogManager::LogFatal(NameOf(reason), nullptr, StoreModule, FatalLevel::P2);
   _isReady = false;
 }
 
@@ -191,7 +191,7 @@ void IAPManager::DeliverPaid() {
 void IAPManager::Deliver(const Paid& paid) {
   const std::string& productId = paid.ProductId;
   bool isNew = true;
-  const bool isGranted = LogManager::Guard("Inner-Our Code Made Some Stupid Error", Module, FatalLevel::P1, [&] {
+  const bool isGranted = LogManager::Guard("Inner-Our Code Made Some Stupid Error", StoreModule, FatalLevel::P1, [&] {
     isNew = PurchaseJournal::Begin(paid.TransactionId, productId);
     const bool isForLives = QVPreferences::GetInt(BoughtForLives(productId)) != 0;
     if (isNew && !Ferrule::DoAction("product_iap_purchased", productId, isForLives)) {
@@ -206,11 +206,11 @@ void IAPManager::Deliver(const Paid& paid) {
   Billing::Current().Confirm(paid.TransactionId);
   if (!isNew) return;
 
-  LogManager::Guard("No user group", Module, FatalLevel::P2, UpdateUserGroup);
+  LogManager::Guard("No user group", StoreModule, FatalLevel::P2, UpdateUserGroup);
   IAPPurchaseDealer::LogIapSucceed(productId);
   if (const auto buyer = TakeBuyer(productId)) Answer(buyer->Succeeded);
-  LogManager::Guard("No new purchase windows", Module, FatalLevel::P2, [this] { RefreshShopProducts(); });
-  LogManager::Guard("IapBuySuccess", Module, FatalLevel::P2,
+  LogManager::Guard("No new purchase windows", StoreModule, FatalLevel::P2, [this] { RefreshShopProducts(); });
+  LogManager::Guard("IapBuySuccess", StoreModule, FatalLevel::P2,
                     [] { EventBus::Trigger(Foundation::EventBusConst::IapBuySuccess); });
 }
 

@@ -26,38 +26,39 @@ namespace Player {
 namespace {
 
 template <class Row>
-std::pair<std::string, const Remote::RowType*> Table(const char* name) {
+std::pair<std::string, const Remote::RowType*> ServerTable(const char* name) {
   return {name, &Remote::RowType::Of<Row>()};
 }
 
 // In the order of loading.
-Remote::TableList SingleTables() {
+Remote::TableList SingleServerTables() {
   return {
-      Table<ConfigServerRewardRawMeta>("config_server_reward"),
-      Table<CmsNameRawMeta>("cms_name"),
-      Table<ConfigServerGoldenCupBotStrategyRawMeta>("config_server_golden_cup_bot_strategy"),
-      Table<ConfigServerFlowerFestivalBotStrategyRawMeta>("config_server_flower_festival_bot_strategy"),
-      Table<ConfigServerGameRawMeta>("config_server_game"),
-      Table<ConfigServerAreaRawMeta>("config_server_area"),
-      Table<ConfigServerAssetRawMeta>("config_server_asset"),
-      Table<ConfigServerIapRawMeta>("config_server_iap"),
-      Table<ConfigServerShopRawMeta>("config_server_shop"),
-      Table<ConfigServerCoinRawMeta>("config_server_coin"),
-      Table<ConfigServerActionCostRawMeta>("config_server_action_cost"),
-      Table<ConfigServerActivityRawMeta>("config_server_activity"),
-      Table<ConfigServerActivityLoopRawMeta>("config_server_activity_loop"),
-      Table<ConfigServerActivityPvpRewardRawMeta>("config_server_activity_pvp_reward"),
-      Table<ConfigServerActivityPveRewardRawMeta>("config_server_activity_pve_reward"),
-      Table<ConfigServerActivityBotStrategyRawMeta>("config_server_activity_bot_strategy"),
-      Table<ConfigServerUserGroupRawMeta>("config_server_user_group"),
-      Table<ConfigServerSurveyRawMeta>("config_server_survey"),
-      Table<ConfigServerRewardAwardRawMeta>("config_server_reward_award"),
+      ServerTable<ConfigServerRewardRawMeta>("config_server_reward"),
+      ServerTable<CmsNameRawMeta>("cms_name"),
+      ServerTable<ConfigServerGoldenCupBotStrategyRawMeta>("config_server_golden_cup_bot_strategy"),
+      ServerTable<ConfigServerFlowerFestivalBotStrategyRawMeta>("config_server_flower_festival_bot_strategy"),
+      ServerTable<ConfigServerGameRawMeta>("config_server_game"),
+      ServerTable<ConfigServerAreaRawMeta>("config_server_area"),
+      ServerTable<ConfigServerAssetRawMeta>("config_server_asset"),
+      ServerTable<ConfigServerIapRawMeta>("config_server_iap"),
+      ServerTable<ConfigServerShopRawMeta>("config_server_shop"),
+      ServerTable<ConfigServerCoinRawMeta>("config_server_coin"),
+      ServerTable<ConfigServerActionCostRawMeta>("config_server_action_cost"),
+      ServerTable<ConfigServerActivityRawMeta>("config_server_activity"),
+      ServerTable<ConfigServerActivityLoopRawMeta>("config_server_activity_loop"),
+      ServerTable<ConfigServerActivityPvpRewardRawMeta>("config_server_activity_pvp_reward"),
+      ServerTable<ConfigServerActivityPveRewardRawMeta>("config_server_activity_pve_reward"),
+      ServerTable<ConfigServerActivityBotStrategyRawMeta>("config_server_activity_bot_strategy"),
+      ServerTable<ConfigServerUserGroupRawMeta>("config_server_user_group"),
+      ServerTable<ConfigServerSurveyRawMeta>("config_server_survey"),
+      ServerTable<ConfigServerRewardAwardRawMeta>("config_server_reward_award"),
   };
 }
 
 }  // namespace
 
-ServerTables::ServerTables() : ConfigBase(Remote::MultiCsvProvider(), Remote::SingleCsvProvider(SingleTables())) {}
+ServerTables::ServerTables()
+    : ConfigBase(Remote::MultiCsvProvider(), Remote::SingleCsvProvider(SingleServerTables())) {}
 
 UserGroupEnum ServerTables::GetCurGroupEnum() const { return Request::GetUserGroupEnum(); }
 

@@ -15,7 +15,7 @@ using Foundation::FileUtils;
 using Foundation::QVPreferences;
 
 namespace {
-std::string KeyOf(const std::string& archive) { return "ConfigZipUtil_" + archive; }
+std::string UnzippedKeyOf(const std::string& archive) { return "ConfigZipUtil_" + archive; }
 }  // namespace
 
 void ConfigUnzipUtil::UnzipRemoteConfigZipToFolder() {
@@ -46,11 +46,11 @@ void ConfigUnzipUtil::UnzipOneConfigZipToFolder(const std::string& archive) {
 }
 
 bool ConfigUnzipUtil::ShouldUnzip(const std::string& archive) {
-  return QVPreferences::GetString(KeyOf(archive), "") != QVConfigPathUtil::VersionOf(archive);
+  return QVPreferences::GetString(UnzippedKeyOf(archive), "") != QVConfigPathUtil::VersionOf(archive);
 }
 
 void ConfigUnzipUtil::SetUnzipSuccess(const std::string& archive) {
-  QVPreferences::SetString(KeyOf(archive), QVConfigPathUtil::VersionOf(archive));
+  QVPreferences::SetString(UnzippedKeyOf(archive), QVConfigPathUtil::VersionOf(archive));
 }
 
 }  // namespace Remote

@@ -26,7 +26,7 @@ namespace {
 
 constexpr float BackgroundWorkDelaySeconds = 3;
 
-std::unique_ptr<QVAuspex>& Current() {
+std::unique_ptr<QVAuspex>& CurrentConfig() {
   static std::unique_ptr<QVAuspex> current;
   return current;
 }
@@ -74,17 +74,17 @@ Value KeyIn(const RowType& type, const std::string& column, const std::string& t
 QVAuspex::QVAuspex(Submodules submodules) : _submodules(std::move(submodules)) {}
 
 QVAuspex& QVAuspex::Instance() {
-  if (!Current()) {
+  if (!CurrentConfig()) {
     const auto unpack = [] {
       QVRemoteConfigZipDownloader::DownloadRemoteCSVZip([] { ConfigUnzipUtil::UnzipRemoteConfigZipToFolder(); });
     };
-    Current() = std::make_unique<QVAuspex>(
+    CurrentConfig() = std::make_unique<QVAuspex>(
         Submodules{QVRemoteConfigMgr::Instance(), QVRemoteCmsMgr::Instance(), QVABTestManager::Instance(), unpack});
   }
-  return *Current();
+  return *CurrentConfig();
 }
 
-void QVAuspex::SetInstance(std::unique_ptr<QVAuspex> instance) { Current() = std::move(instance); }
+void QVAuspex::SetInstance(std::unique_ptr<QVAuspex> instance) { CurrentConfig() = std::move(instance); }
 
 void QVAuspex::Log(const std::string& message) { LogManager::LogInfo("MasterLog " + message); }
 

@@ -12,7 +12,7 @@ namespace Remote {
 using Foundation::FileUtils;
 
 namespace {
-std::mutex lock;
+std::mutex FileLock;
 
 std::unordered_map<std::string, QVDBUtil::Connection>& Connections() {
   static std::unordered_map<std::string, QVDBUtil::Connection> connections;
@@ -30,14 +30,14 @@ std::string QVDBUtil::GetDbFullPath(const std::string& name) {
 }
 
 QVDBUtil::Connection QVDBUtil::GetSqLiteConnection(const std::string& name) {
-  std::lock_guard guard(lock);
+  std::lock_guard guard(FileLock);
   Connection& connection = Connections()[name];
   if (!connection) connection = std::make_shared<Foundation::SqliteConnection>(GetDbFullPath(name));
   return connection;
 }
 
 void QVDBUtil::RemoveSqLiteConnection(const std::string& name) {
-  std::lock_guard guard(lock);
+  std::lock_guard guard(FileLock);
   Connections().erase(name);
 }
 

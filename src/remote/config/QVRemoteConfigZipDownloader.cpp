@@ -18,7 +18,7 @@ using Foundation::QVPreferences;
 namespace {
 constexpr double CopyTimeoutSeconds = 5;
 
-std::string KeyOf(const std::string& archive) { return "QVRemoteConfigZipDownloader_" + archive; }
+std::string DownloadedKeyOf(const std::string& archive) { return "QVRemoteConfigZipDownloader_" + archive; }
 
 std::string TargetOf(const std::string& archive) {
   return QVConfigPathUtil::GetFileInitRuntimeFolder() + "/" + archive;
@@ -70,12 +70,12 @@ void QVRemoteConfigZipDownloader::DownloadOneCSVZip(const std::string& archive, 
 }
 
 bool QVRemoteConfigZipDownloader::ShouldDownload(const std::string& archive) {
-  return QVPreferences::GetString(KeyOf(archive), "") != QVConfigPathUtil::VersionOf(archive) ||
+  return QVPreferences::GetString(DownloadedKeyOf(archive), "") != QVConfigPathUtil::VersionOf(archive) ||
          !std::filesystem::exists(TargetOf(archive));
 }
 
 void QVRemoteConfigZipDownloader::SetDownloadSuccess(const std::string& archive) {
-  QVPreferences::SetString(KeyOf(archive), QVConfigPathUtil::VersionOf(archive));
+  QVPreferences::SetString(DownloadedKeyOf(archive), QVConfigPathUtil::VersionOf(archive));
 }
 
 }  // namespace Remote

@@ -4,19 +4,19 @@
 
 namespace UiKit {
 
-using Args = CacheImageDefaultLoadingArgs;
+using LoadingArgs = CacheImageDefaultLoadingArgs;
 using Engine::Insets;
 
 namespace {
-constexpr Engine::Color None{0, 0, 0, 0};
+constexpr Engine::Color Clear{0, 0, 0, 0};
 }
 
-const Args Args::DefaultLoading{};
-const Args Args::Category49{nullptr, Insets{}, None, true};
-const Args Args::GalleryCollage = Args::Category49;
-const Args Args::CategoryListItem = Args::Category49;
-const Args Args::Style900{nullptr, Insets{4, -4, -4, 4}, None, true};
-const Args Args::Category49For02{nullptr, Insets{}, UIColorHelper::White249, false};
-const Args Args::CategoryListItemFor02 = Args::Category49For02;
+const LoadingArgs LoadingArgs::DefaultLoading{};
+const LoadingArgs LoadingArgs::Category49{nullptr, Insets{}, Clear, true};
+const LoadingArgs LoadingArgs::GalleryCollage = LoadingArgs::Category49;
+const LoadingArgs LoadingArgs::CategoryListItem = LoadingArgs::Category49;
+const LoadingArgs LoadingArgs::Style900{nullptr, Insets{4, -4, -4, 4}, Clear, true};
+const LoadingArgs LoadingArgs::Category49For02{nullptr, Insets{}, UIColorHelper::White249, false};
+const LoadingArgs LoadingArgs::CategoryListItemFor02 = LoadingArgs::Category49For02;
 
 }  // namespace UiKit

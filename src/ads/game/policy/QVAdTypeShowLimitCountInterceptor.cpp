@@ -10,7 +10,7 @@ namespace Ads {
 using Foundation::QVPreferences;
 
 namespace {
-constexpr const char* DayKey = "ad_show_limit_day_key";
+constexpr const char* CountedDayKey = "ad_show_limit_day_key";
 
 std::string CountKey(AdType type) { return "max_limit_" + NameOf(type) + "_count"; }
 int LimitOf(AdType type) { return Player::ClientConfig::GameIntValue(KeyOf(type) + "_daily_show_limit", 400); }
@@ -18,11 +18,11 @@ int LimitOf(AdType type) { return Player::ClientConfig::GameIntValue(KeyOf(type)
 
 QVAdTypeShowLimitCountInterceptor::QVAdTypeShowLimitCountInterceptor() {
   const int day = Foundation::QVFAppInfo::GetDaysAfterInstall();
-  if (day == QVPreferences::GetInt(DayKey, -1)) return;
+  if (day == QVPreferences::GetInt(CountedDayKey, -1)) return;
   for (const AdType type : {AdType::Interstitial, AdType::Reward, AdType::Banner}) {
     QVPreferences::SetInt(CountKey(type), 0);
   }
-  QVPreferences::SetInt(DayKey, day);
+  QVPreferences::SetInt(CountedDayKey, day);
 }
 
 void QVAdTypeShowLimitCountInterceptor::OnAdDisplayed(const QVAdInfo& info) {

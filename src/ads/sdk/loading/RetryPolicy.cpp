@@ -12,9 +12,9 @@ namespace Ads {
 using Foundation::DateTimeUtils;
 
 namespace {
-constexpr int LongestPause = 6;       // as a power of two: 64 seconds
-constexpr float WatchInterval = 30;   // seconds
-constexpr int64_t Patience = 64'000;  // milliseconds
+constexpr int LongestPause = 6;           // as a power of two: 64 seconds
+constexpr float WatchInterval = 30;       // seconds
+constexpr int64_t LoadPatience = 64'000;  // milliseconds
 }  // namespace
 
 void RetryPolicy::SetLoadStartTime() { _lastLoadStart = DateTimeUtils::GetCurrentTimestamp(); }
@@ -42,7 +42,8 @@ void RetryPolicy::LookCheck() {
 }
 
 bool RetryPolicy::IsEmptyForLong() const {
-  return _lastLoadStart != 0 && DateTimeUtils::GetCurrentTimestamp() - _lastLoadStart >= Patience && !_finder.IsReady();
+  return _lastLoadStart != 0 && DateTimeUtils::GetCurrentTimestamp() - _lastLoadStart >= LoadPatience &&
+         !_finder.IsReady();
 }
 
 void RetryPolicy::Destroy() {

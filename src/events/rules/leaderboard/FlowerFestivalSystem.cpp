@@ -13,7 +13,9 @@ using Player::ActivityState;
 using Player::FlowerFestivalRecord;
 
 namespace {
-int Multiplier(int levelType) { return LevelTypeTable::GetValue("flower_festival_level_get_multiple", levelType); }
+int FlowerMultiplier(int levelType) {
+  return LevelTypeTable::GetValue("flower_festival_level_get_multiple", levelType);
+}
 }  // namespace
 
 FlowerFestivalSystem::FlowerFestivalSystem(ActivityMeta meta)
@@ -29,12 +31,12 @@ bool FlowerFestivalSystem::IsCollectTileId(int tileId) {
   return std::ranges::find(_collectTileIds, tileId) != _collectTileIds.end();
 }
 
-int FlowerFestivalSystem::GetTileMultiplier(int levelType) { return Multiplier(levelType); }
+int FlowerFestivalSystem::GetTileMultiplier(int levelType) { return FlowerMultiplier(levelType); }
 
 int FlowerFestivalSystem::CountItems(const Player::LevelPassUpdateModel& model) const {
   int flowers = 0;
   for (const int tileId : _collectTileIds) flowers += model.TileDictionary.GetOr(tileId, 0);
-  return flowers * Multiplier(model.LevelType);
+  return flowers * FlowerMultiplier(model.LevelType);
 }
 
 std::optional<Player::Reward2> FlowerFestivalSystem::GetDefaultJoinReward() const {

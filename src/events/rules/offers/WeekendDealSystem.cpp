@@ -18,7 +18,7 @@ using Player::WeekendDealRecord;
 namespace {
 
 constexpr const char* GroupId = "weekend_deal";
-constexpr WindowPolicy Policy{.OpensAs = ActivityState::Active, .End = WindowEnd::AtOnce};
+constexpr WindowPolicy DealPolicy{.OpensAs = ActivityState::Active, .End = WindowEnd::AtOnce};
 
 float HighestPaidPrice() {
   float highest = 0;
@@ -46,7 +46,7 @@ std::string Choose() {
 }  // namespace
 
 WeekendDealSystem::WeekendDealSystem(ActivityMeta meta)
-    : WindowedSystem(_info), _info(std::move(meta), *this, Policy) {}
+    : WindowedSystem(_info), _info(std::move(meta), *this, DealPolicy) {}
 
 bool WeekendDealSystem::IsOpen() const {
   if (State() != ActivityState::Active || Read<WeekendDealRecord>().BuyRecord.HaveBought) return false;

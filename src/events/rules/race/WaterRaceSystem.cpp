@@ -18,7 +18,7 @@ using Player::WaterRaceRecord;
 
 namespace {
 
-constexpr WindowPolicy Policy{
+constexpr WindowPolicy RacePolicy{
     .End = WindowEnd::WaitsForPlayer, .JoinsByWonLevel = false, .IsRepeatable = true, .TickNeedsLoopId = false};
 
 bool IsBefore(const WaterRaceClientData& a, const WaterRaceClientData& b) {
@@ -42,7 +42,7 @@ std::vector<int> DrawLanes() {
 
 WaterRaceSystem::WaterRaceSystem(ActivityMeta meta)
     : WindowedSystem(_info),
-      _info(std::move(meta), *this, Policy),
+      _info(std::move(meta), *this, RacePolicy),
       _target(std::max(1, Player::ServerConfig::GameIntValue("water_race_target_level", 15))) {}
 
 void WaterRaceSystem::Init() {

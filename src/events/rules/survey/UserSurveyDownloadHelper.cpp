@@ -12,7 +12,7 @@ using Foundation::QVDownloaderInterface;
 
 namespace {
 
-void Log(const std::string& message) {
+void LogDownload(const std::string& message) {
   Foundation::LogManager::LogFatal(message, nullptr, "UserSurvey", Foundation::FatalLevel::P3);
 }
 
@@ -45,8 +45,8 @@ void UserSurveyDownloadHelper::FetchPictures() {
   _isComplete = true;
   for (const auto& question : questions) {
     if (!CanBeShown(question)) {
-      return Log("unexpected survey question type surveyId: " + id + " 问题id: " + std::to_string(question.QuestionId) +
-                 " 问题类型: " + question.Type);
+      return LogDownload("unexpected survey question type surveyId: " + id +
+                         " 问题id: " + std::to_string(question.QuestionId) + " 问题类型: " + question.Type);
     }
     for (const std::string& picture : question.GetPictures()) _pictures.push_back(picture);
   }
@@ -62,7 +62,7 @@ void UserSurveyDownloadHelper::FetchNextPicture() {
   _pictures.pop_front();
   const auto next = Engine::Bind(this, &UserSurveyDownloadHelper::FetchNextPicture);
   Fetch(_addresses.Pictures, picture, next, Bind(this, [this, next](const std::string& message) {
-          Log("Download img fail: " + message);
+          LogDownload("Download img fail: " + message);
           _isComplete = false;
           next();
         }));

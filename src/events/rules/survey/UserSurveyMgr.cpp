@@ -27,7 +27,7 @@ constexpr const char* BoundSurveyKey = "SurveyIdBindByBasicSurvey";  // the surv
 constexpr const char* GenderKey = "UserSurveyKeyuser_gender";
 constexpr const char* AgeKey = "UserSurveyKeyuser_age";
 
-void Log(const std::string& message) {
+void LogSurvey(const std::string& message) {
   Foundation::LogManager::LogFatal(message, nullptr, "UserSurvey", Foundation::FatalLevel::P3);
 }
 
@@ -88,7 +88,7 @@ std::optional<UserSurveyPopupParam> UserSurveyMgr::OpenSurvey(const SurveyMeta& 
                                                               Engine::Action finishCb) {
   auto questions = GetDisplayQuestionMetas(survey);
   if (questions.empty()) {
-    Log("No question surveyId: " + std::to_string(survey.SurveyId) + " surveyJsonId: " + survey.SurveyJsonId);
+    LogSurvey("No question surveyId: " + std::to_string(survey.SurveyId) + " surveyJsonId: " + survey.SurveyJsonId);
     return {};
   }
   return UserSurveyPopupParam{survey, std::move(questions), finishedCount, std::move(finishCb)};
@@ -122,7 +122,7 @@ bool UserSurveyMgr::PostQuestionFinished(int surveyId, int finishedCount, int to
 void UserSurveyMgr::SaveBasicUserProperty(const UserSurveyQuestionMeta& question, int answerIndex) {
   const bool isGender = question.QuestionId == UserGenderQuestionId;
   if (!isGender && question.QuestionId != UserAgeQuestionId) {
-    return Log("No basic user property questionId: " + std::to_string(question.QuestionId));
+    return LogSurvey("No basic user property questionId: " + std::to_string(question.QuestionId));
   }
   const SurveyAnswer& chosen = question.Answers.at(answerIndex);
   const auto questions = SurveyDocument(BasicSurveyJsonId).GetQuestions(SurveyDocument::DefaultLanguage);

@@ -13,7 +13,7 @@ namespace {
 
 std::string VersionKey(const UpgradableModule& module) { return module.ModuleName() + "_ver_x"; }
 
-void LogFailure(const std::string& message) {
+void LogUpgradeFailure(const std::string& message) {
   using namespace Foundation;
   LogManager::LogFatal(message, std::current_exception(), "upgrader", FatalLevel::P0);
 }
@@ -24,8 +24,8 @@ void Upgrade(const UpgradableModule& module) {
       module.UpgradeTo(next);
     } catch (...) {
       const std::string name = module.ModuleName();
-      LogFailure(name + "升级到" + std::to_string(next) + "失败");
-      LogFailure(name + "从 " + std::to_string(next - 1) + " 升级到 " + std::to_string(next) + " 失败");
+      LogUpgradeFailure(name + "升级到" + std::to_string(next) + "失败");
+      LogUpgradeFailure(name + "从 " + std::to_string(next - 1) + " 升级到 " + std::to_string(next) + " 失败");
       return;
     }
     QVPreferences::SetInt(VersionKey(module), next);

@@ -14,12 +14,12 @@ namespace GameCore {
 
 namespace {
 
-constexpr int None = -1;
+constexpr int NoTile = -1;
 
 int GetLastNormalTileId(const TileList& tiles) {
   const auto last =
       std::find_if(tiles.rbegin(), tiles.rend(), [](const TileData* tile) { return tile->IsNormalTile(); });
-  return last == tiles.rend() ? None : (*last)->GetTileId();
+  return last == tiles.rend() ? NoTile : (*last)->GetTileId();
 }
 
 // From the bar, else the surface, the stage, and at last from anywhere on the board.
@@ -33,7 +33,7 @@ int GetTargetTileId(const RuleContext& context) {
   const TileList& board = context.Tile.GetLevelPlayData().TileDatas;
   const auto first =
       std::find_if(board.begin(), board.end(), [](const TileData* tile) { return tile->IsNormalTile(); });
-  return first == board.end() ? None : (*first)->GetTileId();
+  return first == board.end() ? NoTile : (*first)->GetTileId();
 }
 
 // The last free one of the surface, else the first one there with a debuff, else any.

@@ -69,7 +69,7 @@ constexpr float SecondsBeforeScreenshot = 0.5f;
 
 // Hints and reports hear of a tap. When they fail, it still counts and is shown.
 template <class Work>
-void Tell(Work&& work) {
+void TellOthers(Work&& work) {
   LogManager::Guard("a tap cannot be told", "VelmoraView", FatalLevel::P2, work);
 }
 
@@ -236,12 +236,12 @@ void GamePlayerView::OnTileClick(GameCore::TileData& tile) {
   if (game.GetPartStatus() != PartStatus::OnGoing) return;
   const Engine::ScopedValue tapping(_isTileClickDisabled, true);
 
-  Tell([this] {
+  TellOthers([this] {
     if (!std::exchange(_tileFirstClickFinished, true)) _reports->OnFirstClick();
     _guideControl->OnClickTile();
   });
   GameCore::ActionList actions = game.OnClickTile(tile).Actions;
-  Tell([&] {
+  TellOthers([&] {
     _userActionRecorder.OnClickTileFinished(actions);
     HandleHighPressureStatus();
   });
@@ -268,9 +268,9 @@ void GamePlayerView::SetPropClickDisabled(bool isDisabled) {
 }
 
 void GamePlayerView::UseProp(AssetEnum prop) {
-  Tell([this] { _guideControl->OnClickProp(); });
+  TellOthers([this] { _guideControl->OnClickProp(); });
   GameCore::ActionList actions = GameManager::Instance().OnPropClick(prop).Actions;
-  Tell([&] { _userActionRecorder.OnUsePropFinished(prop, actions); });
+  TellOthers([&] { _userActionRecorder.OnUsePropFinished(prop, actions); });
   const Action finished = Bind(this, [this, prop, actions] {
     SetPropClickDisabled(false);
     _botRunner->OnUsePropFinished(prop, actions);
@@ -318,7 +318,7 @@ void GamePlayerView::CheckIfFinished(PartStatus status) {
 }
 
 void GamePlayerView::ShowNextPart() {
-  Tell([this] { OnResult(); });
+  TellOthers([this] { OnResult(); });
   ClearPart();
   GameManager::Instance().GotoNextPart();
   RefreshPartUI();
@@ -367,7 +367,7 @@ void GamePlayerView::HideBars(Action hidden) {
 }
 
 void GamePlayerView::PlayRevive(GameCore::ReviveResult revive) {
-  Tell([&] { _userActionRecorder.OnUsePropFinished(revive.ReviveProp, revive.ActionModels); });
+  TellOthers([&] { _userActionRecorder.OnUsePropFinished(revive.ReviveProp, revive.ActionModels); });
   // A revive that could move no tile leaves the bar full: then the question comes again.
   const auto finished = Bind(this, [this, revive] {
     _bagController->AutoUseInGameUnlimitedProp({});

@@ -16,7 +16,7 @@ namespace {
 
 constexpr float SecondsOfTip = 3;
 
-std::string Text(int id, const char* otherwise) {
+std::string LocalText(int id, const char* otherwise) {
   return Remote::LanguageManager::Instance().GetTextWithId(id, otherwise);
 }
 
@@ -61,9 +61,9 @@ void BuyPropPopup::ReadProduct() {
 void BuyPropPopup::SetTexts() {
   const Offer* offer = FindOffer(Param()->ShowType);
   if (!offer) return;
-  _buyText->SetText(Text(103001, "buy"));
-  _propNameText->SetText(Text(offer->Name, "name"));
-  _propDescText->SetText(Text(offer->Description, "desc"));
+  _buyText->SetText(LocalText(103001, "buy"));
+  _propNameText->SetText(LocalText(offer->Name, "name"));
+  _propDescText->SetText(LocalText(offer->Description, "desc"));
 }
 
 void BuyPropPopup::ContinueButtonPressed() {
@@ -74,7 +74,7 @@ void BuyPropPopup::ContinueButtonPressed() {
   // The shop opens on top, and the player comes back here.
   auto& home = App::IHomeFeatures::Current();
   if (home.IsShopOpen()) return home.PushShop(_productId);
-  Framework::TipsManager::Instance()->ShowTips(Text(103000, ""), SecondsOfTip);
+  Framework::TipsManager::Instance()->ShowTips(LocalText(103000, ""), SecondsOfTip);
   Close(false);
 }
 

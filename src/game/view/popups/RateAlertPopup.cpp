@@ -19,7 +19,7 @@ using Player::ClientConfig;
 namespace {
 constexpr int MostStars = 5;
 constexpr float SecondsOfStar = 0.3f;
-constexpr float SecondsOfTip = 3;
+constexpr float SecondsOfThanks = 3;
 }  // namespace
 
 void RateAlertPopup::OnClock(int stars) {
@@ -41,7 +41,7 @@ Routine RateAlertPopup::PlayAni(Engine::Ref<RateAlertPopup> popup, int stars, fl
   if (popup) PopupManager::Instance().Pop(popup.Get());
   if (stars < MostStars) {
     const std::string thanks = Remote::LanguageManager::Instance().GetTextWithId(100203, "");
-    Framework::TipsManager::Instance()->ShowTips(thanks, SecondsOfTip);
+    Framework::TipsManager::Instance()->ShowTips(thanks, SecondsOfThanks);
     co_return;
   }
   RateAlertHelper::HaveFiveStarReview(1);

@@ -17,7 +17,7 @@ namespace {
 constexpr float SecondsUntilCheck = 30;
 
 template <class Work>
-bool Try(Work&& work) {
+bool TryStep(Work&& work) {
   return Foundation::LogManager::Guard("动画执行异常", "VelmoraView", Foundation::FatalLevel::P2, work);
 }
 }  // namespace
@@ -62,7 +62,7 @@ void ActionHandler::Continue(const RunPtr& run) {
       run->IsWaiting = false;
       Continue(run);
     });
-    const bool isShown = Try(
+    const bool isShown = TryStep(
         [&] { ActionHandlerFactory::GetHandler(action.GetActionType()).HandleAction(action, *run->Service, finish); });
     if (!isShown && run->IsWaiting) return Leave(run, run->Failed);
   }
@@ -74,7 +74,7 @@ void ActionHandler::Leave(const RunPtr& run, const Action& next) {
   run->IsOver = true;
   if (run->Check) CoroutineUtil::CancelDispatch(run->Check);
   std::erase(_runs, run);
-  if (next) Try(next);
+  if (next) TryStep(next);
 }
 
 void ActionHandler::Release() {

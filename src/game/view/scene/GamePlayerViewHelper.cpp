@@ -26,26 +26,26 @@ struct Views {
   Engine::OrderedMap<const TileData*, Ref<TileView>> Tiles;
   std::map<const DebuffData*, Ref<DebuffView>> Debuffs;
 };
-Views& Shown() { return GameViewService::OfLevel<Views>(); }
+Views& ShownViews() { return GameViewService::OfLevel<Views>(); }
 
 struct Counts {
   int FirstDeadEndLevelProgress = -1;
   int BoughtBagSpringAds = 0;
 };
-Counts& Level() { return GameViewService::OfLevel<Counts>(); }
+Counts& LevelCounts() { return GameViewService::OfLevel<Counts>(); }
 
 GameCore::IBagViewService& Bag() { return GameCore::GameManager::GetViewService<GameCore::IBagViewService>(); }
 
 // Answers those who wait for the views of all tiles but these.
 std::vector<Action> ReleaseAllBut(const GameCore::TileList& kept) {
   std::vector<Action> waiting;
-  const auto all = Shown().Tiles;
+  const auto all = ShownViews().Tiles;
   for (const auto& [tile, view] : all) {
     if (std::ranges::find(kept, tile) != kept.end()) continue;
     if (view) {
       std::ranges::move(GamePlayerViewHelper::ReleaseTileView(*view), std::back_inserter(waiting));
     } else {
-      Shown().Tiles.Erase(tile);
+      ShownViews().Tiles.Erase(tile);
     }
   }
   return waiting;
@@ -54,21 +54,21 @@ std::vector<Action> ReleaseAllBut(const GameCore::TileList& kept) {
 }  // namespace
 
 void GamePlayerViewHelper::AddTileView(const TileData& tile, TileView& view) {
-  if (!GetTileView(tile)) Shown().Tiles.Set(&tile, &view);
+  if (!GetTileView(tile)) ShownViews().Tiles.Set(&tile, &view);
 }
 
 TileView* GamePlayerViewHelper::GetTileView(const TileData& tile) {
-  const Ref<TileView>* view = Shown().Tiles.Find(&tile);
+  const Ref<TileView>* view = ShownViews().Tiles.Find(&tile);
   return view ? view->Get() : nullptr;
 }
 
-size_t GamePlayerViewHelper::TileViewCount() { return Shown().Tiles.Count(); }
+size_t GamePlayerViewHelper::TileViewCount() { return ShownViews().Tiles.Count(); }
 
 std::vector<Action> GamePlayerViewHelper::ReleaseTileView(TileView& view) {
   const TileData* tile = &view.GetTileData();
   if (GetTileView(*tile) != &view) return {};  // released before
-  Shown().Tiles.Erase(tile);
-  std::erase_if(Shown().Debuffs, [&](const auto& entry) { return entry.second == &view.GetDebuffView(); });
+  ShownViews().Tiles.Erase(tile);
+  std::erase_if(ShownViews().Debuffs, [&](const auto& entry) { return entry.second == &view.GetDebuffView(); });
   auto waiting = view.Animation().TakeWaiting();
   Framework::RecyclableObjectManager::Instance().Recycle(view);
   return waiting;
@@ -76,7 +76,7 @@ std::vector<Action> GamePlayerViewHelper::ReleaseTileView(TileView& view) {
 
 void GamePlayerViewHelper::ClearTileViews() {
   ReleaseAllBut({});
-  Shown().Debuffs.clear();
+  ShownViews().Debuffs.clear();
 }
 
 void GamePlayerViewHelper::ClearTileViewsExceptBag() {
@@ -84,11 +84,11 @@ void GamePlayerViewHelper::ClearTileViewsExceptBag() {
 }
 
 void GamePlayerViewHelper::AddDebuffView(const DebuffData& debuff, DebuffView& view) {
-  if (!GetDebuffView(debuff)) Shown().Debuffs[&debuff] = &view;
+  if (!GetDebuffView(debuff)) ShownViews().Debuffs[&debuff] = &view;
 }
 
 DebuffView* GamePlayerViewHelper::GetDebuffView(const DebuffData& debuff) {
-  const auto& views = Shown().Debuffs;
+  const auto& views = ShownViews().Debuffs;
   const auto found = views.find(&debuff);
   return found == views.end() ? nullptr : found->second.Get();
 }
@@ -96,15 +96,15 @@ DebuffView* GamePlayerViewHelper::GetDebuffView(const DebuffData& debuff) {
 bool GamePlayerViewHelper::IsHighPressureStatus() { return Bag().IsHighPressureStatus(); }
 
 void GamePlayerViewHelper::SetFirstDeadEndLevelProgress(int progress) {
-  if (GetFirstDeadEndLevelProgress() == -1) Level().FirstDeadEndLevelProgress = progress;
+  if (GetFirstDeadEndLevelProgress() == -1) LevelCounts().FirstDeadEndLevelProgress = progress;
 }
-int GamePlayerViewHelper::GetFirstDeadEndLevelProgress() { return Level().FirstDeadEndLevelProgress; }
+int GamePlayerViewHelper::GetFirstDeadEndLevelProgress() { return LevelCounts().FirstDeadEndLevelProgress; }
 
-void GamePlayerViewHelper::IncreaseBoughtBagSpringAdCount() { ++Level().BoughtBagSpringAds; }
+void GamePlayerViewHelper::IncreaseBoughtBagSpringAdCount() { ++LevelCounts().BoughtBagSpringAds; }
 
 bool GamePlayerViewHelper::CanShowBagSpringAd() {
   const int limit = Player::ClientConfig::GameIntValue("reward_buy_ad_bag_spring_game_count", 1);
-  return limit == -1 || Level().BoughtBagSpringAds < limit;
+  return limit == -1 || LevelCounts().BoughtBagSpringAds < limit;
 }
 
 }  // namespace GameView

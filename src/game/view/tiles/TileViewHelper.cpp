@@ -23,23 +23,23 @@ struct Board {
   int Width = 0;
   int Height = 0;
 };
-Board& Shown() { return GameViewService::OfLevel<Board>(); }
+Board& ShownBoard() { return GameViewService::OfLevel<Board>(); }
 
 }  // namespace
 
 void TileViewHelper::InitTileConfig() {
   const int percent = Player::ClientConfig::GameIntValue("coreplay_tile_shade_transparency", 50);
-  Shown().CoverAlpha = static_cast<float>(percent) / 100;
+  ShownBoard().CoverAlpha = static_cast<float>(percent) / 100;
 }
 
 void TileViewHelper::SetLevelWidthAndHeight(int width, int height) {
-  Shown().Width = width;
-  Shown().Height = height;
+  ShownBoard().Width = width;
+  ShownBoard().Height = height;
 }
 
-float TileViewHelper::TileCoverAlpha() { return Shown().CoverAlpha; }
-int TileViewHelper::LevelWidth() { return Shown().Width; }
-int TileViewHelper::LevelHeight() { return Shown().Height; }
+float TileViewHelper::TileCoverAlpha() { return ShownBoard().CoverAlpha; }
+int TileViewHelper::LevelWidth() { return ShownBoard().Width; }
+int TileViewHelper::LevelHeight() { return ShownBoard().Height; }
 
 int TileViewHelper::CalculateSortingGroupOrder(const TileData& tile) {
   return tile.Y + tile.Z * ZSpace + TileLowestOrder;

@@ -22,7 +22,7 @@ struct Kind {
   bool IsRequired = true;
   bool NamesAddress = false;  // in the log, when it fails
 };
-const Kind Bundle{"ab", 3000};
+const Kind StreamedBundle{"ab", 3000};
 const Kind Layout{"json", 20};
 const Kind FinishImage{"FinishImage", 300};
 const Kind Video{"video", 15000, false};
@@ -70,8 +70,8 @@ bool DownloaderItemBuilder::HasAllFiles(const SceneData& sceneData) {
 DownloaderItemBuilder::Items DownloaderItemBuilder::BuildItems(const SceneData& sceneData) {
   const Engine::Action arrived = Raising(StoryEvent::DownloadSuccess);
   Items items;
-  PaintUtils::AddNotNullItem(items, Build(Bundle, sceneData.Ab, arrived));
-  PaintUtils::AddNotNullItem(items, Build(Bundle, sceneData.AbPrefab, arrived));
+  PaintUtils::AddNotNullItem(items, Build(StreamedBundle, sceneData.Ab, arrived));
+  PaintUtils::AddNotNullItem(items, Build(StreamedBundle, sceneData.AbPrefab, arrived));
   PaintUtils::AddNotNullItem(items, Build(Layout, sceneData.Json, arrived));
   PaintUtils::AddNotNullItem(items, Build(FinishImage, sceneData.After, arrived));
   if (MainStoryRepository::IsRGShowVideoOpen()) {
@@ -84,7 +84,7 @@ DownloaderItemBuilder::Items DownloaderItemBuilder::BuildItems(const SceneData& 
 }
 
 std::unique_ptr<UiKit::GroupFileDownloader> DownloaderItemBuilder::BuildEntranceItems(const SceneData& sceneData) {
-  const Item item = Build(Bundle, sceneData.SmallIcon, Raising(StoryEvent::EntranceDownloadSuccess));
+  const Item item = Build(StreamedBundle, sceneData.SmallIcon, Raising(StoryEvent::EntranceDownloadSuccess));
   if (!item) return nullptr;
   auto group = std::make_unique<UiKit::GroupFileDownloader>(nullptr, nullptr, nullptr);
   group->AddItem(item);

@@ -13,8 +13,6 @@ namespace {
 
 constexpr int LargestSeed = 1000;
 
-DataManager& Data() { return DataManager::Instance(); }
-
 // A comma or a line break would tear its row apart.
 bool FitsCell(const std::string& id) { return id.find_first_of(",\r\n") == std::string::npos; }
 
@@ -38,7 +36,7 @@ void LevelControls::ShowLevel(const std::string& levelId) {
   if (!level) return ConfirmAlert::Show("当前Level Id不存在");
   _currentData = *level;
   UpdateUILevelID();
-  Data().LoadLocal(_templateId->Text());
+  DataManager::Instance().LoadLocal(_templateId->Text());
 }
 
 std::optional<LevelV2Data> LevelControls::TryGetLevelData(const std::string& levelId) const {
@@ -48,7 +46,7 @@ std::optional<LevelV2Data> LevelControls::TryGetLevelData(const std::string& lev
 }
 
 void LevelControls::LoadTemplate() {
-  if (!_templateId->Text().empty()) Data().LoadLocalLevelData(_templateId->Text());
+  if (!_templateId->Text().empty()) DataManager::Instance().LoadLocalLevelData(_templateId->Text());
   SaveDataLevel();
 }
 
@@ -72,12 +70,12 @@ void LevelControls::OnRandomButtonClick() {
   if (parameter.RandomSeed < 0 || parameter.RandomSeed > LargestSeed) {
     return ConfirmAlert::Show("随机种子请确保在[0, 1000]范围内");
   }
-  Data().RandomButtonPressed(parameter);
+  DataManager::Instance().RandomButtonPressed(parameter);
 }
 
 void LevelControls::Play() {
   SaveDataParam();
-  Data().PlayButtonPressed(_currentData.CovertToTestRawMeta(_currentParam), _currentParam);
+  DataManager::Instance().PlayButtonPressed(_currentData.CovertToTestRawMeta(_currentParam), _currentParam);
 }
 
 // --- Fields

@@ -21,7 +21,9 @@ using Foundation::EventBusConst;
 using Player::AssetEnum;
 
 namespace {
-GameCore::IPropViewService& Props() { return GameCore::GameManager::GetViewService<GameCore::IPropViewService>(); }
+GameCore::IPropViewService& PropService() {
+  return GameCore::GameManager::GetViewService<GameCore::IPropViewService>();
+}
 }  // namespace
 
 void PropView::Init(AssetEnum prop, GameViewService& service) {
@@ -69,14 +71,14 @@ void PropView::SetResting(bool isResting) {
 }
 
 void PropView::OnClick() {
-  if (!Props().IsUnlock(_type)) return;
+  if (!PropService().IsUnlock(_type)) return;
   if (HasUnlimitedProp()) return TryUseProp(_timeType);
   ClickForBuy(_type);
   TryUseProp(_type);
 }
 
 void PropView::ClickForBuy(AssetEnum prop) {
-  if (Props().GetPropLeftCount(prop) > 0) return;
+  if (PropService().GetPropLeftCount(prop) > 0) return;
   auto param = std::make_shared<BuyPropPopupParam>();
   param->ShowType = prop;
   LevelPopups::Push("BuyPropPopup", param, Engine::Bind(this, [this, param] {
@@ -85,7 +87,7 @@ void PropView::ClickForBuy(AssetEnum prop) {
 }
 
 void PropView::TryUseProp(AssetEnum prop) {
-  if (Props().CanUseProp(prop)) _service->GetObj<IPropClick>()->OnPropClick(prop);
+  if (PropService().CanUseProp(prop)) _service->GetObj<IPropClick>()->OnPropClick(prop);
   OnUpdateNum();
 }
 
