@@ -46,12 +46,12 @@ bool Replace(const fs::path& path, const char* content, size_t size) {
   if (path.has_parent_path()) fs::create_directories(path.parent_path(), error);
   fs::path beside = path;
   beside += ".new";
-  if (!WriteAndFlush(beside, content, size)) {
+  const bool isWritten = WriteAndFlush(beside, content, size);
+  if (isWritten) fs::rename(beside, path, error);
+  if (!isWritten || error) {
     fs::remove(beside, error);
     return false;
   }
-  fs::rename(beside, path, error);
-  if (error) return false;
   // The new name itself is on the disk only when the folder is flushed.
   const fs::path folder = path.has_parent_path() ? path.parent_path() : fs::path(".");
   const int folderFile = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);

@@ -9,6 +9,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
 #include "framework/data/attributes/Ferrule.h"
+#include "framework/data/attributes/PersistentManager.h"
 #include "support/FaultRecorder.h"
 #include "support/TestFolder.h"
 
@@ -211,6 +212,25 @@ TEST_F(FerruleTest, FallsBackToTheCopyOfADamagedFile) {
   EXPECT_EQ(StoredCoins(File), 7);
   EXPECT_EQ(Engine::Files::ReadText(File.string() + ".bad"), "\x82");
   EXPECT_THAT(Log.Faults().back(), testing::StartsWith("Ferrule - Attr还原失败"));
+}
+
+TEST_F(FerruleTest, FallsBackToTheCopyWhenABitIsLost) {
+  Start();
+  Ferrule::DoAction("set", 7);
+  Ferrule::DoAction("set", 8);
+  const std::string copy = Engine::Files::ReadText(File.string() + ".last").value();
+  const std::string whole = Engine::Files::ReadText(File).value();
+  for (size_t at = 0; at < whole.size(); ++at) {
+    std::string damaged = whole;
+    damaged[at] = static_cast<char>(damaged[at] ^ 1 << at % 8);
+    Engine::Files::WriteSafely(File, damaged);
+    Engine::Files::WriteSafely(File.string() + ".last", copy);
+    const auto root = PersistentManager(File).Load([] { return std::make_unique<Sample::Root>(); });
+    ASSERT_NE(root, nullptr) << at;
+    const int coins = static_cast<Sample::Root&>(*root).Coins.Current;
+    const bool isOfSeal = at >= whole.size() - 36;  // what comes before it is sound
+    EXPECT_TRUE(coins == 7 || (isOfSeal && coins == 8)) << at << ": " << coins;
+  }
 }
 
 TEST_F(FerruleTest, TakesTheCopyOfAMissingFile) {

@@ -4,6 +4,7 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/SecondName.h"
+#include "foundation/data/Crypto.h"
 #include "foundation/log/LogManager.h"
 #include "framework/data/attributes/FerruleLoopThread.h"
 
@@ -14,6 +15,29 @@ using Engine::SecondName;
 using Foundation::FatalLevel;
 using Foundation::LogManager;
 using Foundation::LogModules;
+
+namespace {
+
+// The last field of the file: a hash of all before it. Readers that do not know its number leave it out.
+std::string SealOf(std::string_view content) {
+  constexpr int Number = 99998;
+  ProtoWriter field;
+  field.Text(Number, Foundation::Crypto::Md5(content));
+  return field.Bytes();
+}
+
+// Whether it is no longer what was written. Files of older versions have no seal and cannot tell.
+bool IsSealBroken(const fs::path& file) {
+  static const std::string anySeal = SealOf("");
+  static const std::string start = anySeal.substr(0, anySeal.size() - Foundation::Crypto::Md5("").size());
+  const std::string bytes = Engine::Files::ReadText(file).value_or("");
+  if (bytes.size() < anySeal.size()) return false;
+  const std::string_view content = std::string_view(bytes).substr(0, bytes.size() - anySeal.size());
+  const std::string_view seal = std::string_view(bytes).substr(content.size());
+  return seal.starts_with(start) && seal != SealOf(content);
+}
+
+}  // namespace
 
 PersistentManager::PersistentManager(fs::path file)
     : _file(std::move(file)), _copy(SecondName::Beside(_file, ".last")) {}
@@ -28,7 +52,9 @@ std::unique_ptr<RootAttr> PersistentManager::Load(const MakeRoot& makeRoot) {
   const auto read = [&](const fs::path& file) {
     return LogManager::Guard("Attr还原失败", LogModules::Ferrule, FatalLevel::P0, [&] { root = Read(file, makeRoot); });
   };
-  if (read(_file)) return root;
+  const bool isCopyBetter = IsSealBroken(_file) && fs::exists(_copy, error) && !IsSealBroken(_copy);
+  if (isCopyBetter) LogManager::LogFatal("Attr还原失败: damaged", nullptr, LogModules::Ferrule, FatalLevel::P0);
+  if (!isCopyBetter && read(_file)) return root;
   // Out of the way first, so that no save ever makes a copy of it.
   fs::rename(_file, SecondName::Beside(_file, ".bad"), error);
   if (fs::exists(_copy, error) && read(_copy)) SecondName::Give(_copy, _file);
@@ -73,7 +99,7 @@ void PersistentManager::Write(const std::string& bytes, uint64_t number) {
   if (number < _written) return;
   if (bytes != _content) {
     SecondName::Give(_file, _copy);
-    if (!Engine::Files::WriteSafely(_file, bytes)) {
+    if (!Engine::Files::WriteSafely(_file, bytes + SealOf(bytes))) {
       throw std::runtime_error("cannot write " + _file.filename().string());
     }
     _content = bytes;

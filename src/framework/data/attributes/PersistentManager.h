@@ -17,7 +17,8 @@ class FerruleLoopThread;
 using OnAttrSaveToFile = std::function<void(bool isSaved, const std::exception_ptr& exception)>;
 
 // Reads and writes the file of the player's tree. A second copy keeps the content before the last save, for the
-// case that the file is missing or cannot be read; a kill at any moment leaves the former content or the new one.
+// case that the file is missing, cannot be read or has lost a bit; a kill at any moment leaves the former content or
+// the new one.
 class PersistentManager {
  public:
   using MakeRoot = std::function<std::unique_ptr<RootAttr>()>;
