@@ -86,6 +86,20 @@ TEST_F(BackgroundsTest, ADamagedFileGivesTheDefaultUntilItIsReplaced) {
   EXPECT_EQ(Find("scene_8"), "scene_8.png");
 }
 
+TEST_F(BackgroundsTest, ASearchThatFailsAtOnceIsLoggedAndAnswered) {
+  const auto file = StoryBgPathHelper::GetFullDiskPath("scene_9.png");
+  std::filesystem::create_directories(file.parent_path());
+  std::filesystem::create_symlink(file, file);  // whether it exists cannot be said
+  Scene = "scene_9";
+  std::string answer;
+  TilePathHelper::GetHomeBgSprite([&](const std::string& name, const Engine::Sprite::Ptr& picture) {
+    answer += "'" + name + "'" + (picture ? " with a picture" : "");
+  });
+  EXPECT_EQ(answer, "''");
+  EXPECT_THAT(Log.Faults(),
+              testing::ElementsAre(testing::StartsWith("Home - Load Story Bg Sprite error scene_9.png ")));
+}
+
 TEST_F(BackgroundsTest, ANameNeverLeadsOutOfTheFolder) {
   Engine::Files::WriteSafely(Folder / "data/PictureData/private.png", Picture());
   const std::vector<std::string> names{"../private", "..\\private", "a/../../private", "/etc/passwd",

@@ -8,18 +8,26 @@ namespace App {
 
 using Engine::Sprite;
 using Engine::Texture;
+using Foundation::FatalLevel;
+using Foundation::LogManager;
 
 void TilePathHelper::GetHomeBgSprite(const Answer& answer) {
-  LoadBgSprite(StoryBgPathHelper::GetHomeBgName(), DefaultHomeBg, answer);
+  TryLoadBgSprite(StoryBgPathHelper::GetHomeBgName(), DefaultHomeBg, answer);
 }
 
 void TilePathHelper::GetGameBgSprite(const Answer& answer) {
-  LoadBgSprite(StoryBgPathHelper::GetGameBgName(), DefaultGameBg, answer);
+  TryLoadBgSprite(StoryBgPathHelper::GetGameBgName(), DefaultGameBg, answer);
 }
 
 void TilePathHelper::RemoveAndRefresSprite(const std::string& name) {
   GetGameBgSprite(nullptr);
   StoryBgImagesDict.erase(name);
+}
+
+void TilePathHelper::TryLoadBgSprite(const std::string& name, const char* otherwise, const Answer& answer) {
+  const bool isAnswered = LogManager::Guard("Load Story Bg Sprite error " + name + " ", "Home", FatalLevel::P1,
+                                            [&] { LoadBgSprite(name, otherwise, answer); });
+  if (!isAnswered && answer) answer("", nullptr);
 }
 
 void TilePathHelper::LoadBgSprite(const std::string& name, const char* otherwise, const Answer& answer) {
@@ -44,7 +52,7 @@ void TilePathHelper::LoadDownloadedBgSprite(const std::string& name, const char*
   const std::string path = StoryBgPathHelper::GetFullDiskPath(name);
   Texture::Load(path, [=](const Texture::Ptr& texture) {
     if (texture) return Keep(name, Sprite::Of(texture), answer);
-    Foundation::LogManager::LogFatal(path + " webRequest.error", nullptr, "Home", Foundation::FatalLevel::P1);
+    LogManager::LogFatal(path + " webRequest.error", nullptr, "Home", FatalLevel::P1);
     LoadCatalogueBgSprite(otherwise, answer);
   });
 }

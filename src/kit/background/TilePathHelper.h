@@ -17,7 +17,8 @@ class TilePathHelper {
   // name: of the picture that was found. Who shows one of that name already has nothing to do.
   using Answer = Engine::Delegate<void(const std::string& name, const Engine::Sprite::Ptr& picture)>;
 
-  // At once when the picture is ready, else when its file has been read. Without an answer it is only made ready.
+  // At once when the picture is ready, else when its file has been read. Without an answer it is only made ready. A
+  // search that fails is answered without a name and a picture.
   static void GetHomeBgSprite(const Answer& answer);
   static void GetGameBgSprite(const Answer& answer);
 
@@ -25,6 +26,7 @@ class TilePathHelper {
   static void RemoveAndRefresSprite(const std::string& name);
 
  private:
+  static void TryLoadBgSprite(const std::string& name, const char* otherwise, const Answer& answer);
   static void LoadBgSprite(const std::string& name, const char* otherwise, const Answer& answer);
   static void LoadCatalogueBgSprite(const std::string& name, const Answer& answer);
   static void LoadDownloadedBgSprite(const std::string& name, const char* otherwise, const Answer& answer);
