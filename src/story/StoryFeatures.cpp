@@ -7,12 +7,15 @@
 #include "app/story/VelmoraMainStoryProvider.h"
 #include "engine/base/Invariant.h"
 #include "foundation/settings/QVPreferences.h"
+#include "kit/story/IEventApi.h"
 #include "player/Ferrule.h"
 #include "story/StoryComponents.h"
 #include "story/core/DataManager.h"
 #include "story/core/StarDataControl.h"
+#include "story/core/StoryEvent.h"
 #include "story/core/files/PreDownloadManager.h"
 #include "story/core/files/PreloadManager.h"
+#include "story/core/files/SceneRenewal.h"
 #include "story/entry/LoadHelper.h"
 #include "story/entry/MainStorySceneActions.h"
 #include "story/entry/SceneEntry.h"
@@ -39,14 +42,18 @@ void GiveOwedStar() {
   if (Player::Ferrule::RootAttr().level.current_level > level) StarDataControl::UpdateStarCount(1);
 }
 
-void LaunchStory() {
-  DataManager& data = DataManager::Instance();
-  data.Init(std::make_shared<App::VelmoraMainStoryProvider>());
-  if (!data.ConfigSwitch()) return;
-  LoadHelper::DeleteFileIfNeeded(*data.GetCurrentScene());
+void FetchAhead() {
+  App::IEventApi::Current().Raise(StoryEvent::EntranceDownloadSuccess);  // an icon on the screen may be a former one
+  LoadHelper::DeleteFileIfNeeded(*DataManager::Instance().GetCurrentScene());
   PreDownloadManager::Instance().PreDownloadEntrance();
   PreDownloadManager::Instance().PreDownloadWhenColdStart();
   PreloadManager::Instance().TryPreloadCurrentScene();
+}
+
+void LaunchStory() {
+  DataManager& data = DataManager::Instance();
+  data.Init(std::make_shared<App::VelmoraMainStoryProvider>());
+  if (data.ConfigSwitch()) SceneRenewal::Run(data.SceneMetas(), &FetchAhead);
 }
 
 // Of a scene that a developer has typed.

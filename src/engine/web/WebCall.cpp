@@ -1,5 +1,7 @@
 #include "engine/web/WebCall.h"
 
+#include <charconv>
+
 #include "engine/base/Invariant.h"
 
 namespace Engine {
@@ -49,6 +51,22 @@ WebCall WebCall::PostForm(std::string url, const WebHeaders& fields) {
 
 std::string FileAddress(const std::filesystem::path& path) {
   return "file://" + Escape(std::filesystem::absolute(path).string(), "/-._~");
+}
+
+std::filesystem::path PathOf(std::string_view fileAddress) {
+  constexpr std::string_view Start = "file://";
+  if (!fileAddress.starts_with(Start)) return {};
+  std::string path;
+  for (std::string_view rest = fileAddress.substr(Start.size()); !rest.empty(); rest.remove_prefix(1)) {
+    int code = 0;
+    if (rest.size() > 2 && rest[0] == '%' && std::from_chars(&rest[1], &rest[3], code, 16).ptr == &rest[3]) {
+      path += static_cast<char>(code);
+      rest.remove_prefix(2);
+    } else {
+      path += rest[0];
+    }
+  }
+  return path;
 }
 
 }  // namespace Engine

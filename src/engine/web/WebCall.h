@@ -54,7 +54,8 @@ struct WebCall {
   static WebCall PostForm(std::string url, const WebHeaders& fields);
 };
 
-// The file address of a path.
+// The file address of a path, and back; other addresses give an empty path.
 std::string FileAddress(const std::filesystem::path& path);
+std::filesystem::path PathOf(std::string_view fileAddress);
 
 }  // namespace Engine

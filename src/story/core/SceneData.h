@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <memory>
 #include <string>
 #include <vector>
@@ -51,6 +52,9 @@ class SceneData {
   FileRequest Json;       // where the pictures lie
   FileRequest Before;     // the whole scene, broken
   FileRequest After;      // and restored
+  std::array<const FileRequest*, 7> Files() const {
+    return {&Ab, &AbPrefab, &SmallIcon, &Video, &Json, &Before, &After};
+  }
 
  private:
   explicit SceneData(const Player::ConfigStorySceneRawMeta& row) : _row(row) {}
