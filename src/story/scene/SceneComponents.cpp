@@ -4,6 +4,7 @@
 #include "story/entry/LockGuidePopup.h"
 #include "story/entry/SceneFinishAniControl.h"
 #include "story/entry/SceneFinishPopup.h"
+#include "story/scene/SceneFinish.h"
 #include "story/scene/ScenePage.h"
 #include "story/scene/SceneSides.h"
 #include "story/scene/bubbles/InteractionStar.h"
@@ -35,8 +36,11 @@ void RegisterSceneComponents() {
   ComponentTypes::Register<LockGuidePopup>("LockGuidePopup");
   ComponentTypes::Register<ParticleTrigger>("ParticleTrigger");
   ComponentTypes::Register<RepairAnim>("RepairAnim");
+  ComponentTypes::Register<SceneFinish>("SceneFinish");
   ComponentTypes::Register<SceneFinishAniControl>("SceneFinishAniControl");
   ComponentTypes::Register<SceneFinishPopup>("SceneFinishPopup");
+  ComponentTypes::Register<SceneIntro>("SceneIntro");
+  ComponentTypes::Register<SceneItems>("SceneItems");
   ComponentTypes::Register<ScenePage>("ScenePage");
   ComponentTypes::Register<SceneSides>("SceneSides");
   ComponentTypes::Register<SceneView>("SceneView");

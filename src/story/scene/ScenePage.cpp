@@ -36,7 +36,7 @@ bool ScenePage::Build(const MainStoryResource::Ptr& resource) {
     Leave();
     return false;
   }
-  MainStoryLog::Guard("RGVideo: it cannot be set up", [&] { _isHaveVideo = View().TrySetVideo(); });
+  MainStoryLog::Guard("RGVideo: it cannot be set up", [&] { _isHaveVideo = intro->TrySetVideo(); });
   return true;
 }
 
@@ -52,8 +52,8 @@ void ScenePage::DropFiles() const {
 void ScenePage::OnDidAppear() {
   Remote::ServerLog::Log(Remote::Platform::ES, "story_scene_enter", SceneReport::Scene());
   Remote::ServerLog::LogABAppAction("story_scene_enter", 1);
-  const Engine::Action start = Engine::Bind(this, [this] { View().StartPlay(_sceneData); });
-  _isHaveVideo ? View().PlayStartVideo(start) : start();
+  const Engine::Action start = Bind(&View(), &SceneView::StartPlay);
+  _isHaveVideo ? intro->PlayStartVideo(start) : start();
 }
 
 // From a finished scene the way leads over its last popup.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "story/core/files/MainStoryResource.h"
+#include "story/scene/SceneIntro.h"
 #include "story/scene/SceneView.h"
 
 namespace Story {
@@ -15,7 +16,7 @@ class ScenePage : public Engine::Component {
   void OnClose();
 
   void OnCreated() override;
-  static void Describe(Engine::TypeBuilder<ScenePage>&) {}
+  static void Describe(Engine::TypeBuilder<ScenePage>& type) { type.Member("intro", &ScenePage::intro); }
 
  private:
   bool Build(const MainStoryResource::Ptr& resource);
@@ -25,6 +26,7 @@ class ScenePage : public Engine::Component {
   void Leave();
   SceneView& View() const;
 
+  Engine::Ref<SceneIntro> intro;
   SceneData::Ptr _sceneData;
   bool _isHaveVideo = false;
 };

@@ -10,55 +10,110 @@
 #include "story/core/MainStoryLog.h"
 #include "story/core/StarDataControl.h"
 #include "story/core/StoryEvent.h"
+#include "story/core/StoryUtils.h"
+#include "story/scene/SceneFinish.h"
 #include "story/scene/SceneReport.h"
 #include "story/scene/effects/IEventObserver.h"
 #include "uikit/input/TodayTouchZoom.h"
+#include "uikit/screen/_Global.h"
 
 namespace Story {
 
 using App::MainStoryRepository;
-using Engine::Animator;
 using Engine::Bind;
+using Engine::CanvasBox;
+using Engine::Node;
+using Engine::Vec2;
 using Foundation::CoroutineUtil;
 using Remote::Platform;
 using Remote::ServerLog;
+
+SceneItems& SceneView::Items() const { return *Owner()->Get<SceneItems>(); }
 
 void SceneView::OnStart() {
   auto& data = DataManager::Instance();
   data.AnimGuideCallback.Add(Bind(this, [this](int index) { PlayGuide(index); }));
   data.AnimFixingCallback.Add(Bind(this, &SceneView::PlayFixing));
-  auto& events = MainStoryRepository::EventApi();
-  events.Subscribe(StoryEvent::IsScenePageShown, Bind(this, &SceneView::SetSkeletonGraphicFreeze));
-  events.Subscribe(StoryEvent::SceneRewardBoxPageClose, Bind(this, &SceneView::ShowAllFinishAnime));
+  MainStoryRepository::EventApi().Subscribe(StoryEvent::IsScenePageShown,
+                                            Bind(this, &SceneView::SetSkeletonGraphicFreeze));
 }
 
 void SceneView::OnDestroyed() {
-  auto& events = MainStoryRepository::EventApi();
-  events.UnSubscribe(StoryEvent::IsScenePageShown, Bind(this, &SceneView::SetSkeletonGraphicFreeze));
-  events.UnSubscribe(StoryEvent::SceneRewardBoxPageClose, Bind(this, &SceneView::ShowAllFinishAnime));
+  MainStoryRepository::EventApi().UnSubscribe(StoryEvent::IsScenePageShown,
+                                              Bind(this, &SceneView::SetSkeletonGraphicFreeze));
 }
 
-void SceneView::StartPlay(const SceneData::Ptr& sceneData) {
-  _sceneImage->Owner()->SetActive(true);
-  SetSkeletonGraphicFreeze(false);
-  for (const auto& character : _mainRole) LoopIdle(*character);
-  PlayGuide();
-  ShowUnMappingEffects(true);
-  FireEvent(SceneEvent::Start);
-  FireEvent(SceneEvent::ItemLive);
-  const bool isFinished = sceneData->Finished();
-  if (isFinished) {
-    for (const auto& character : _mainRole) CheerOnce(*character);
-    RefreshProgress();
-  }
-  ServerLog::Log(Platform::ES, "story_scene_list_click",
-                 {{"story_current_scene", sceneData->Id()}, {"scene_status", isFinished ? "complete" : "ongoing"}});
+// --- Building
+
+void SceneView::Init(const MainStoryResource::Ptr& resource) {
+  _resource = resource;
+  TakeTopViews();
+  CloneScene();
+  FitScene();
+  _progressBar->Init(Scene()->ActionCount(), Scene()->FinishedItemCount());
+  _eventObservers = _sceneImage->Owner()->GetAllInChildren<IEventObserver>(true);
+  Items().Build(*_sceneImage->Owner(), *resource);
+  Items().Live.Add(Bind(this, [this] { FireEvent(SceneEvent::ItemLive); }));
+  Items().Roles().Appear();
+  _sceneImage->Owner()->SetActive(false);
+}
+
+void SceneView::TakeTopViews() {
+  const auto take = [this]<class View>(const char* name, Engine::Ref<View>& view) {
+    view = Owner()->Find(name)->Get<View>();
+    auto* box = view->Owner()->template Get<CanvasBox>();
+    box->SetAnchoredPosition(box->AnchoredPosition() - Vec2{0, UiKit::_Global::SafeTop()});
+  };
+  take("BackButton", _backButton);
+  take("ActionProgressBar", _progressBar);
+  take("StarView", _starView);
+  _starView->SetStarCount(StarDataControl::GetStarCount());
+}
+
+void SceneView::CloneScene() {
+  Node* scene = _resource->PrefabRoot()->Copy(Owner());
+  scene->SetActive(true);
+  scene->SetFirstSibling();
+  _sceneImage = scene->GetOrAdd<Engine::SpriteView>();
+  _sceneImage->SetTexture(_resource->BrokenScene());
+}
+
+// The picture is a little higher than the canvas, so that no line of the background shows at its edges.
+void SceneView::FitScene() {
+  constexpr int HiddenPixels = 2;
+  const Vec2 canvas = UiKit::_Global::CanvasSize();
+  const Vec2 size(MainStoryResource::OriginalTextureWidth, MainStoryResource::OriginalTextureHeight);
+  const float scale = canvas.Y / (size.Y - HiddenPixels);
+  Node* scene = _sceneImage->Owner();
+  scene->SetLocalScale(scene->LocalScale() * scale);
+  scene->GetOrAdd<CanvasBox>()->SetSize(size);
+  floatBg->Owner()->SetLocalScale(scene->LocalScale());
+  floatBg->SetSize(size);
+  // In a wide window bar and buttons keep to the picture.
+  Owner()->Get<CanvasBox>()->SetWidth(std::min(canvas.X, size.X * scale));
 }
 
 // --- Bubbles
 
+void SceneView::StartPlay() {
+  _sceneImage->Owner()->SetActive(true);
+  SetSkeletonGraphicFreeze(false);
+  Items().Roles().LoopIdle();
+  PlayGuide();
+  Items().Effects().ShowUnMappingEffects(true);
+  FireEvent(SceneEvent::Start);
+  FireEvent(SceneEvent::ItemLive);
+  const bool isFinished = Scene()->Finished();
+  if (isFinished) {
+    Items().Roles().Cheer();
+    RefreshProgress();
+  }
+  ServerLog::Log(Platform::ES, "story_scene_list_click",
+                 {{"story_current_scene", Scene()->Id()}, {"scene_status", isFinished ? "complete" : "ongoing"}});
+}
+
 void SceneView::PlayGuide() {
-  if (!_scene->Finished()) PlayGuide(_scene->GetUnFinishIndex());
+  if (!Scene()->Finished()) PlayGuide(Scene()->GetUnFinishIndex());
 }
 
 void SceneView::PlayGuide(int index) {
@@ -71,13 +126,13 @@ void SceneView::PlayGuide(int index) {
 }
 
 void SceneView::ShowClickHints(int startIndex) {
-  const bool hasGuideHand = startIndex == 0 && _scene == DataManager::Instance().GetMainStory(0);
+  const bool hasGuideHand = startIndex == 0 && Scene() == DataManager::Instance().GetMainStory(0);
   const int shown =
       hasGuideHand ? 1 : MainStoryRepository::ConfigProvider().ClientGameConfigIntValue("story_action_show_num", 1);
-  int left = std::min(static_cast<int>(_highlightArray.size()), shown);
+  int left = std::min(Items().HighlightCount(), shown);
   const int stars = StarDataControl::GetStarCount();
-  for (int index = 0; index < _scene->ActionCount() && left > 0; ++index) {
-    if (_scene->components[static_cast<size_t>(index)].IsFinish()) continue;
+  for (int index = 0; index < Scene()->ActionCount() && left > 0; ++index) {
+    if (Scene()->components[static_cast<size_t>(index)].IsFinish()) continue;
     --left;
     Engine::Ref<InteractionArea>& area = _interactionAreas[index];
     if (!area) {
@@ -85,12 +140,11 @@ void SceneView::ShowClickHints(int startIndex) {
       area->Owner()->SetName("Area" + std::to_string(index + 1));
       area->JoinFamily(&_interactionAreas);
     }
-    const bool isAffordable = stars >= _scene->GetItemStarCount(index);
+    const bool isAffordable = stars >= Scene()->GetItemStarCount(index);
     const InteractionConfig config{
         .GuideHand = hasGuideHand, .FlashImage = isAffordable, .BubbleGrayMode = !isAffordable};
-    const auto& item = _itemMap.at(BeforeName(index));
-    area->SetInfo(index, config, *_sceneImage->Owner(), *item->Owner()->Get<Engine::CanvasBox>(),
-                  _highlightArray[index].Get());
+    area->SetInfo(index, config, *_sceneImage->Owner(), *Items().Before(index).Get<CanvasBox>(),
+                  Items().Highlight(index));
     _isEnableClick = true;
   }
 }
@@ -101,20 +155,20 @@ void SceneView::PlayFixing(int index) {
   OnItemClick(index);
   FireEvent(SceneEvent::ItemFinished);
   // What a kill may undo costs no stars.
-  if (_scene->FinishItem(index)) StarDataControl::UpdateStarCount(-_scene->GetItemStarCount(index));
+  if (Scene()->FinishItem(index)) StarDataControl::UpdateStarCount(-Scene()->GetItemStarCount(index));
   _starView->SetStarCount(StarDataControl::GetStarCount());
   MainStoryRepository::CoreProvider().PlaySound(putItemAudioClip, false, 1);
   MainStoryRepository::CoreProvider().PlayVibration(true);
-  PlayItemReplaceAnim(index);
+  Items().PlayItemReplaceAnim(index, _progressBar->Owner()->WorldPosition());
   StartRoutine(RefreshProgressLater());
-  if (_scene->Finished()) return;
-  PlayMainRoleHappy(false);
+  if (Scene()->Finished()) return;
+  PlayMainRoleHappy();
   FireEvent(SceneEvent::ItemReplaced);
 }
 
 void SceneView::OnItemClick(int index) {
   if (std::exchange(_isEnableClick, false)) {
-    auto* zoom = _itemMap.at(BeforeName(index))->Owner()->Get<UiKit::TodayTouchZoom>();
+    auto* zoom = Items().Before(index).Get<UiKit::TodayTouchZoom>();
     zoom->ClickZoom();
     zoom->SetEnabled(false);
     MainStoryRepository::CoreProvider().PlayClickEffect(App::ClickSource::SceneItem);
@@ -125,36 +179,29 @@ void SceneView::OnItemClick(int index) {
   MainStoryLog::Log("Click index " + std::to_string(index));
 }
 
+void SceneView::PlayMainRoleHappy() {
+  FireEvent(SceneEvent::PeopleHappy);
+  Items().Roles().Cheer();
+}
+
 Engine::Routine SceneView::RefreshProgressLater() {
   co_await Engine::Seconds(1.2);
   RefreshProgress();
 }
 
 void SceneView::RefreshProgress() {
-  _progressBar->UpdateProgress(_scene->FinishedItemCount() - 1, true,
+  _progressBar->UpdateProgress(Scene()->FinishedItemCount() - 1, true,
                                Bind(this, &SceneView::OnRefreshProgressComplete));
 }
 
 void SceneView::OnRefreshProgressComplete() {
-  if (!_scene->Finished()) return PlayGuide();
-  if (!std::exchange(_isShowAllFinishRewardBox, true)) ShowAllFinishRewardBox();
+  Scene()->Finished() ? Owner()->Get<SceneFinish>()->ShowAllFinishRewardBox() : PlayGuide();
 }
 
-// --- Characters and effects
+// --- For all of the page
 
-void SceneView::LoopIdle(Animator& character) { character.Play("dongzuo1", {.IsLooping = true}); }
-
-void SceneView::CheerOnce(Animator& character) {
-  character.Play("dongzuo2", {.IsLooping = false, .Completed = Bind(&character, [this, &character] {
-                                                    MainStoryLog::Log("Spine end dongzuo2");
-                                                    LoopIdle(character);
-                                                  })});
-}
-
-void SceneView::SetSkeletonGraphicFreeze(bool isFreeze) {
-  for (const auto& [name, characters] : _itemSkeleton) {
-    for (const auto& character : characters) character->IsFrozen = isFreeze;
-  }
+void SceneView::ChangeBgTexture(float fadeTime) {
+  StoryUtils::ChangeTextureByFade(*_sceneImage, _resource->BrokenScene(), _resource->RestoredScene(), fadeTime, [] {});
 }
 
 void SceneView::FireEvent(SceneEvent sceneEvent, int itemIndex) {
@@ -166,12 +213,7 @@ void SceneView::FireEvent(SceneEvent sceneEvent, int itemIndex) {
 void SceneView::Describe(Engine::TypeBuilder<SceneView>& type) {
   type.Member("floatBg", &SceneView::floatBg);
   type.Member("interactionArea", &SceneView::interactionArea);
-  type.Member("itemReplacement", &SceneView::itemReplacement);
   type.Member("putItemAudioClip", &SceneView::putItemAudioClip);
-  type.Member("videoPlayer", &SceneView::videoPlayer);
-  type.Member("firstFarmImg", &SceneView::firstFarmImg);
-  type.Member("skipImage", &SceneView::skipImage);
-  type.Member("fadeBgImage", &SceneView::fadeBgImage);
 }
 
 }  // namespace Story

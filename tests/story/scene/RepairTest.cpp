@@ -55,6 +55,16 @@ TEST_F(RepairTest, OneLabelIsOpenAtATime) {
   EXPECT_EQ(StarDataControl::GetStarCount(), 9);
 }
 
+TEST_F(RepairTest, AnItemCoversNoBubbleOfAnother) {
+  SetRepaired({{101, 1}});
+  SetStars(9);
+  ASSERT_TRUE(Open({.Places = {{2, {700, 900, 200, 200}}, {3, {200, 200, 700, 1000}}}}));
+  EXPECT_EQ(Script("wait 0.5\ntap " + Part(2, "Bubble") + "\nwait 0.6").Play(), "");
+  EXPECT_TRUE(IsOpen(2) && !IsOpen(3));
+  EXPECT_EQ(Script("tap 0 -9\nwait 0.6\ntap Area3/InteractionBubble/Item\nwait 0.6").Play(), "");
+  EXPECT_TRUE(IsOpen(3)) << "the item can be tapped as well";
+}
+
 TEST_F(RepairTest, QuickTapsOnTwoLabelsSpendTheStarsOnce) {
   SetRepaired({{101, 2}});
   SetStars(2);  // enough for either

@@ -100,7 +100,8 @@ class SceneFixture : public testing::Test {
   struct Pack {
     int Scene = 101;
     std::string View = WithCharacter;
-    std::string LeftOut = "";  // a layer without a picture
+    std::string LeftOut = "";                 // a layer without a picture
+    std::map<int, Engine::Rect> Places = {};  // of items by their number, in the scene's picture
   };
 
   // Loads the story's scene and shows the page. False when it could not be built.
@@ -112,10 +113,12 @@ class SceneFixture : public testing::Test {
     const auto picture = Engine::Texture::FromPixels(Engine::Pixels::Filled(8, 8, 0x336699FF));
     for (const char* name : {"a0", "b0"}) pictures[name] = picture;
     for (int number = 1; number <= scene->ActionCount(); ++number) {
+      const Engine::Rect usual{500.0f + 100 * number, 300.0f * number, 200, 200};
+      const Engine::Rect place = pack.Places.contains(number) ? pack.Places.at(number) : usual;
       for (const std::string kind : {"b", "a", "redlight", "p"}) {
         const std::string name = kind + std::to_string(number);
         layers.push_back(Engine::Value::Object{
-            {"layer", name}, {"width", 200}, {"height", 200}, {"x", 500 + number * 100}, {"y", 300 * number}});
+            {"layer", name}, {"width", place.Width}, {"height", place.Height}, {"x", place.X}, {"y", place.Y}});
         if (name != pack.LeftOut) pictures[name] = picture;
       }
     }

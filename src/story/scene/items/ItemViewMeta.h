@@ -1,5 +1,6 @@
 #pragma once
 
+#include <stdexcept>
 #include <string>
 #include <string_view>
 
@@ -30,6 +31,12 @@ class ItemViewMeta {
   static bool IsValidIdName(std::string_view name);
 
   Engine::Node* TargetObject() const { return _targetObject.Get(); }
+  // Its component. Throws when it has none, which a scene from a server may bring about.
+  template <class View>
+  View* Need() const {
+    if (View* view = _targetObject->Get<View>()) return view;
+    throw std::runtime_error(_targetObject->Name() + " is not what its name says");
+  }
   int ItemId() const { return _itemId; }                     // the item's number, from 1
   int OrderBindId() const { return _orderBindId; }           // of the item with whose pictures it is drawn; 0: none
   const std::string& SimpleId() const { return _simpleId; }  // "b3", as the item's picture is named

@@ -1,12 +1,13 @@
-#include <cmath>
+#include "story/scene/SceneIntro.h"
 
+#include "engine/draw/CanvasBox.h"
 #include "engine/draw/GroupAlpha.h"
+#include "engine/motion/Tween.h"
 #include "engine/scene/Node.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "story/core/DataManager.h"
 #include "story/core/MainStoryLog.h"
 #include "story/core/files/StoryVideo.h"
-#include "story/scene/SceneView.h"
 #include "uikit/helpers/GOEnhance.h"
 #include "uikit/input/MgrInput.h"
 #include "uikit/screen/_Global.h"
@@ -25,43 +26,45 @@ namespace {
 constexpr float SkipFadeSeconds = 0.5f;
 }
 
-bool SceneView::TrySetVideo() {
-  const std::string& file = _scene->Video.Path;
-  if (!DataManager::Instance().IsCurrentSceneNeedShowVideo() || !StoryVideo::HasPlayable(file)) return false;
+bool SceneIntro::TrySetVideo() {
+  const DataManager& data = DataManager::Instance();
+  if (!data.IsCurrentSceneNeedShowVideo()) return false;
+  const std::string& file = data.GetCurrentScene()->Video.Path;
+  if (!StoryVideo::HasPlayable(file)) return false;
   AdapterVideo();
-  Node* video = videoPlayer->Owner();
-  video->SetParent(Owner()->Parent());
+  Node* video = Owner();
+  video->SetParent(video->Parent()->Parent());
   video->Get<CanvasBox>()->NoticeParent();
   video->SetActive(true);
   MgrInput::Get(video)->onClick = Bind(this, [this](Node*) { ShowSkipButton(); });
   MgrInput::Get(skipImage->Owner())->onClick = Bind(this, [this](Node*) { FinishVideo(); });
-  videoPlayer->PrepareCompleted.Add(Bind(this, &SceneView::OnVideoPrepared));
-  videoPlayer->Ended.Add(Bind(this, &SceneView::FinishVideo));
-  videoPlayer->Failed.Add(Bind(this, &SceneView::FinishVideo));
+  videoPlayer->PrepareCompleted.Add(Bind(this, &SceneIntro::OnVideoPrepared));
+  videoPlayer->Ended.Add(Bind(this, &SceneIntro::FinishVideo));
+  videoPlayer->Failed.Add(Bind(this, &SceneIntro::FinishVideo));
   videoPlayer->Prepare(StoryVideo::PlayablePath(file));
   return true;
 }
 
 // It covers the page, as the scene does, and is 9:16.
-void SceneView::AdapterVideo() {
+void SceneIntro::AdapterVideo() {
   constexpr float Shape = 0.5625f;
   constexpr float Margin = 60;
-  const Vec2 page = Owner()->Get<CanvasBox>()->Size();
+  const Vec2 page = Owner()->Parent()->Get<CanvasBox>()->Size();
   const Vec2 size = Shape * page.Y < page.X ? Vec2{page.X, page.X / Shape} : Vec2{Shape * page.Y, page.Y};
-  videoPlayer->Owner()->Get<CanvasBox>()->SetSize(size);
+  Owner()->Get<CanvasBox>()->SetSize(size);
   const Vec2 hidden = (size - page) / 2;
   skipImage->Owner()->Get<CanvasBox>()->SetAnchoredPosition(
       {-hidden.X - Margin, -hidden.Y - Margin - UiKit::_Global::SafeTop()});
 }
 
-void SceneView::OnVideoPrepared() {
+void SceneIntro::OnVideoPrepared() {
   MainStoryLog::Log("RGVideo: prepareCompleted");
   firstFarmImg->SetTexture(videoPlayer->Picture());
   firstFarmImg->SetColor({1, 1, 1, 1});  // black until now
   if (_videoEnded) videoPlayer->Play();
 }
 
-void SceneView::PlayStartVideo(Engine::Action callBack) {
+void SceneIntro::PlayStartVideo(Engine::Action callBack) {
   DataManager::Instance().SetVideoShown();
   MainStoryLog::Log("RGVideo: Play");
   _videoEnded = std::move(callBack);
@@ -70,15 +73,15 @@ void SceneView::PlayStartVideo(Engine::Action callBack) {
 
 // --- The way past it
 
-void SceneView::ShowSkipButton() {
+void SceneIntro::ShowSkipButton() {
   auto& alpha = *skipImage->Owner()->Get<Engine::GroupAlpha>();
   Tween::KillAll(alpha);  // it may be on its way out
   skipImage->Owner()->SetActive(true);
   Tween::Fade(alpha, 1, SkipFadeSeconds);
-  CoroutineUtil::DispatchAfter(2.5f, Bind(this, &SceneView::HideSkipButton));
+  CoroutineUtil::DispatchAfter(2.5f, Bind(this, &SceneIntro::HideSkipButton));
 }
 
-void SceneView::HideSkipButton() {
+void SceneIntro::HideSkipButton() {
   if (!skipImage) return;
   Node* button = skipImage->Owner();
   Tween::Fade(*button->Get<Engine::GroupAlpha>(), 0, SkipFadeSeconds).OnComplete(Bind(button, [button] {
@@ -87,19 +90,24 @@ void SceneView::HideSkipButton() {
 }
 
 // At its end, when it cannot be played, and when the player skips it: whichever comes first.
-void SceneView::FinishVideo() {
+void SceneIntro::FinishVideo() {
   const Engine::Action ended = std::exchange(_videoEnded, nullptr);
   if (!ended) return;
   EndVideo();
   ended();
 }
 
-void SceneView::EndVideo() {
-  Node* video = videoPlayer->Owner();
-  _sceneImage->Owner()->SetActive(true);
+void SceneIntro::EndVideo() {
+  Node* video = Owner();
   videoPlayer->Stop();
   UiKit::GOEnhance::SetClickAble(video, false);  // the first bubbles can be tapped while it fades
   Tween::Fade(*video->Get<Engine::GroupAlpha>(), 0, 1).OnComplete(Bind(video, &Node::Destroy));
+}
+
+void SceneIntro::Describe(Engine::TypeBuilder<SceneIntro>& type) {
+  type.Member("videoPlayer", &SceneIntro::videoPlayer);
+  type.Member("firstFarmImg", &SceneIntro::firstFarmImg);
+  type.Member("skipImage", &SceneIntro::skipImage);
 }
 
 }  // namespace Story
