@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/scene/Node.h"
+#include "story/core/MainStoryLog.h"
 
 namespace Story {
 
@@ -35,6 +36,7 @@ void LoadScript::OnProgressUpdate(int progressNum) {
 }
 
 void LoadScript::UpdateProgressSize(float sizeX) {
+  MainStoryLog::Log("RGLoading>>> [Progress] " + std::to_string(sizeX / DefaultProgressValue.X));
   _growing.Kill();
   progress->SetSize({std::min(sizeX, DefaultProgressValue.X), DefaultProgressValue.Y});
 }

@@ -11,21 +11,33 @@ using App::ClickSource;
 using App::MainStoryRepository;
 using Engine::Bind;
 
+namespace {
+constexpr const char* ColdStartPosterKey = "MainStorySceneGuidePopup_HasShow_ColdStart";
+}
+
+std::string SceneGuidePopup::GetKey(const SceneData& scene) {
+  return "MainStorySceneGuidePopup_HasShow_" + std::to_string(scene.Id());
+}
+
+bool SceneGuidePopup::HasShowWhenColdStart() {
+  return MainStoryRepository::PrefsApi().GetInt(ColdStartPosterKey, 0) == 1;
+}
+
+bool SceneGuidePopup::HasShowForScene(const SceneData& scene) {
+  return MainStoryRepository::PrefsApi().GetInt(GetKey(scene), 0) == 1;
+}
+
 // Each one counts once.
 bool SceneGuidePopup::TakeOccasion() {
   const DataManager& data = DataManager::Instance();
   if (!data.ConfigSwitch()) return false;
-  const auto take = [](const std::string& occasion) {
-    auto& prefs = MainStoryRepository::PrefsApi();
-    const std::string key = "MainStorySceneGuidePopup_HasShow_" + occasion;
-    const bool isNew = prefs.GetInt(key, 0) != 1;
-    if (isNew) prefs.SetInt(key, 1);
-    return isNew;
-  };
-  if (data.StoryGuidePopupWhenFirstColdStart() && take("ColdStart")) return true;
-  const SceneData::Ptr scene = data.GetCurrentScene();
-  return data.StoryGuidePopupWhenFinishLevel() && scene->HasEnoughStarsToFinish() &&
-         scene->CheckUnlockConditionIsCompleted() && take(std::to_string(scene->Id()));
+  const SceneData& scene = *data.GetCurrentScene();
+  const bool isFirstStart = data.StoryGuidePopupWhenFirstColdStart() && !HasShowWhenColdStart();
+  const bool isPayable = data.StoryGuidePopupWhenFinishLevel() && !HasShowForScene(scene) &&
+                         scene.HasEnoughStarsToFinish() && scene.CheckUnlockConditionIsCompleted();
+  if (!isFirstStart && !isPayable) return false;
+  MainStoryRepository::PrefsApi().SetInt(isFirstStart ? ColdStartPosterKey : GetKey(scene), 1);
+  return true;
 }
 
 void SceneGuidePopup::ShowPopup(const Engine::Action& finishedAction, const Engine::Action& abortOther) {

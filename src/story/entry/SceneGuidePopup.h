@@ -16,6 +16,10 @@ class SceneGuidePopup : public Framework::PopupBaseV2<SceneGuidePopupParam> {
   // abortOther instead of finishedAction: the player has left for the scene.
   static void ShowPopup(const Engine::Action& finishedAction, const Engine::Action& abortOther);
 
+  // Whether it was shown, on the first and on the second occasion.
+  static bool HasShowWhenColdStart();
+  static bool HasShowForScene(const SceneData& scene);
+
   static void Describe(Engine::TypeBuilder<SceneGuidePopup>& type);
 
  protected:
@@ -23,6 +27,7 @@ class SceneGuidePopup : public Framework::PopupBaseV2<SceneGuidePopupParam> {
   void DidAppear() override;
 
  private:
+  static std::string GetKey(const SceneData& scene);
   static bool TakeOccasion();
 
   void OnCloseBtnClick();

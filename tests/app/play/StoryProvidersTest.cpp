@@ -46,7 +46,8 @@ TEST_F(PlayTest, TheStoryReachesTheServicesOfTheGame) {
   App::VelmoraMainStoryProvider game;
   std::string told;
   const Engine::Action onEvent = [&] { told += "raised "; };
-  const App::IEventApi::FlagAction onFlag = [&](bool flag) { told += flag ? "yes " : "no "; };
+  const Engine::Delegate<void(bool)> onFlag = [&](bool flag) { told += flag ? "yes " : "no "; };
+  const Engine::Delegate<void(std::string)> onText = [&](const std::string& text) { told += text; };
   const auto tell = [&](const std::function<void()>& act) {
     told.clear();
     act();
@@ -70,6 +71,14 @@ TEST_F(PlayTest, TheStoryReachesTheServicesOfTheGame) {
            Case{"its own event", tell([&] { events.Raise("A"); }), "raised "},
            Case{"no event", tell([&] { events.UnSubscribe("A", onEvent), events.Raise("A"); }), ""},
            Case{"a flag", tell([&] { events.Subscribe("B", onFlag), UiKit::QVEvent::Raise("B", true); }), "yes "},
+           Case{"a text with it",
+                tell([&] { events.Subscribe("C", onText), UiKit::QVEvent::Raise("C", std::string("hello")); }),
+                "hello"},
+           Case{"no text", tell([&] {
+                  events.UnSubscribe("C", onText);
+                  UiKit::QVEvent::Raise("C", std::string("hello"));
+                }),
+                ""},
            Case{"a click on the entrance", (core.PlayClickEffect(ClickSource::Entrance), Heard()), "button_click02 4 "},
            Case{"another click", (core.PlayClickEffect(ClickSource::SceneBack), Heard()), "button_click 4 "},
            Case{"a strong pulse", (core.PlayVibration(true), Heard()), "7 "},

@@ -8,21 +8,16 @@ namespace Story {
 
 using App::StoryBgPathHelper;
 
-namespace {
-
-// The pictures of the scene that stand behind the home page and the levels, where they neither ship nor are there.
-DownloaderItemBuilder::Items BackgroundsOf(const SceneData& scene) {
-  DownloaderItemBuilder::Items items;
-  for (const std::string& name : {scene.SceneRawMeta().HomeBg, scene.SceneRawMeta().GameBg}) {
-    const std::string picture = StoryBgPathHelper::PictureOf(name);
-    if (!StoryBgPathHelper::NeedDownload(picture)) continue;
-    items.push_back(DownloaderItemBuilder::BuildBgDownloadItem(StoryBgPathHelper::DownloadUrl(picture),
-                                                               StoryBgPathHelper::GetFullDiskPath(picture)));
+std::vector<std::string> PreDownloadManager::GetNeedDownloadPicList() {
+  std::vector<std::string> pictures;
+  const SceneData::Ptr next = DataManager::Instance().GetNextScene();
+  if (!next) return pictures;
+  for (const std::string& name : {next->SceneRawMeta().HomeBg, next->SceneRawMeta().GameBg}) {
+    std::string picture = StoryBgPathHelper::PictureOf(name);
+    if (StoryBgPathHelper::NeedDownload(picture)) pictures.push_back(std::move(picture));
   }
-  return items;
+  return pictures;
 }
-
-}  // namespace
 
 void PreDownloadManager::PreDownloadWhenColdStart() {
   const DataManager& data = DataManager::Instance();
@@ -55,9 +50,12 @@ void PreDownloadManager::DownloadStoryFiles(const std::vector<SceneData::Ptr>& s
       items.push_back(item);
     }
   };
-  if (const SceneData::Ptr next = DataManager::Instance().GetNextScene()) {
-    add("need download bg ", *next, BackgroundsOf(*next));
+  DownloaderItemBuilder::Items backgrounds;
+  for (const std::string& picture : GetNeedDownloadPicList()) {
+    backgrounds.push_back(DownloaderItemBuilder::BuildBgDownloadItem(StoryBgPathHelper::DownloadUrl(picture),
+                                                                     StoryBgPathHelper::GetFullDiskPath(picture)));
   }
+  if (!backgrounds.empty()) add("need download bg ", *DataManager::Instance().GetNextScene(), backgrounds);
   for (const SceneData::Ptr& scene : scenes) {
     if (scene) add("need download ", *scene, DownloaderItemBuilder::BuildItems(*scene));
   }

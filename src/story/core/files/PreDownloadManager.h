@@ -3,6 +3,7 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "foundation/pattern/Singleton.h"
 #include "story/core/files/DownloaderItemBuilder.h"
@@ -14,6 +15,8 @@ class PreDownloadManager : public Foundation::Singleton<PreDownloadManager>, pub
  public:
   void PreDownloadWhenColdStart();  // the current scene and the next one
   void DownloadNextSceneData();
+  // The next scene's pictures that stand behind the home page and the levels, where they neither ship nor are there.
+  static std::vector<std::string> GetNeedDownloadPicList();
   void PreDownloadEntrance();  // the home page's icons for the first, the current and the next scene
 
  private:
