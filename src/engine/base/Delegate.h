@@ -38,6 +38,14 @@ class Delegate<Result(Args...)> {
     }
   }
 
+  // From one that wants to hear only that it happened. Equal ones stay equal.
+  template <class Told>
+  requires(sizeof...(Args) > 0 && std::same_as<Told, Delegate<Result()>>) Delegate(const Told& told)
+      : Delegate([told](const std::remove_reference_t<Args>&...) { return told(); },
+                 told._object ? told._object : told._call.get(), told._method, told._life) {
+    if (!told) *this = nullptr;
+  }
+
   // Used by Bind. method is the bytes of a member function pointer.
   Delegate(std::function<Result(Args...)> call, const void* object, std::array<char, 16> method,
            std::shared_ptr<bool> life)
@@ -63,8 +71,11 @@ class Delegate<Result(Args...)> {
   friend bool operator==(const Delegate& a, std::nullptr_t) { return !a._call; }
 
  private:
+  template <class>
+  friend class Delegate;
+
   std::shared_ptr<std::function<Result(Args...)>> _call;
-  const void* _object = nullptr;  // null for closures
+  const void* _object = nullptr;  // null for closures, unless they hear less than they are told
   std::array<char, 16> _method{};
   std::shared_ptr<bool> _life;  // null when the object is not Tracked
 };

@@ -12,6 +12,22 @@ auto* FindIn(const List& list, Test test) {
 }
 }  // namespace
 
+TypeInfo::TypeInfo() = default;
+TypeInfo::TypeInfo(TypeInfo&& other) noexcept = default;
+TypeInfo::~TypeInfo() = default;
+
+MemberInfo& TypeInfo::AddMember(std::string name, const FieldType& kind) {
+  MemberInfo& member = Members.emplace_back();
+  member.Alias = name;
+  member.Name = std::move(name);
+  member.Kind = &kind;
+  return member;
+}
+
+void TypeInfo::AddMethod(std::string name, std::function<Action(void* object)> make) {
+  Methods.push_back({std::move(name), std::move(make)});
+}
+
 Value MemberInfo::Get(const void* object) const {
   const void* at = static_cast<const char*>(object) + Offset;
   if (!Getter) return Kind->Get(at);

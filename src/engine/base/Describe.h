@@ -81,6 +81,12 @@ class TypeInfo {
   const MemberInfo* KeyMember() const;
   const MethodInfo* FindMethod(std::string_view name) const;
 
+  TypeInfo();
+  TypeInfo(TypeInfo&& other) noexcept;
+  ~TypeInfo();
+
+  MemberInfo& AddMember(std::string name, const FieldType& kind);
+  void AddMethod(std::string name, std::function<Action(void* object)> make);
   // Takes over what a base describes that lies at `offset` within the class.
   void AddBase(const TypeInfo& base, std::ptrdiff_t offset);
 };
@@ -158,8 +164,8 @@ class TypeBuilder {
 
   template <class Owner>
   void Method(std::string name, void (Owner::*method)()) {
-    _type.Methods.push_back(
-        {std::move(name), [method](void* object) -> Action { return Bind(static_cast<T*>(object), method); }});
+    _type.AddMethod(std::move(name),
+                    [method](void* object) -> Action { return Bind(static_cast<T*>(object), method); });
   }
 
   // Takes over everything that the base class describes. Call it first.
@@ -171,13 +177,7 @@ class TypeBuilder {
   }
 
  private:
-  MemberInfo& Add(std::string name, const FieldType& kind) {
-    MemberInfo& member = _type.Members.emplace_back();
-    member.Alias = name;
-    member.Name = std::move(name);
-    member.Kind = &kind;
-    return member;
-  }
+  MemberInfo& Add(std::string name, const FieldType& kind) { return _type.AddMember(std::move(name), kind); }
 
   Refine Refined(MemberInfo& member) {
     if constexpr (std::is_default_constructible_v<T> && !std::is_polymorphic_v<T>) {

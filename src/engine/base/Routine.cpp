@@ -7,17 +7,22 @@
 namespace Engine {
 
 Wait NextFrame() { return {}; }
-Wait Seconds(double seconds) { return {Wait::Kind::Time, GameTime::Now() + seconds, {}}; }
-Wait RealSeconds(double seconds) { return {Wait::Kind::RealTime, GameTime::RealNow() + seconds, {}}; }
-Wait EndOfFrame() { return {Wait::Kind::EndOfFrame, 0, {}}; }
+Wait Seconds(double seconds) { return {Wait::Kind::Time, GameTime::Now() + seconds}; }
+Wait RealSeconds(double seconds) { return {Wait::Kind::RealTime, GameTime::RealNow() + seconds}; }
+Wait EndOfFrame() { return {Wait::Kind::EndOfFrame}; }
 Wait Until(std::function<bool()> condition) { return {Wait::Kind::Condition, 0, std::move(condition)}; }
+
+struct Wait::Answer {
+  bool IsThere = false;
+  std::weak_ptr<RoutineHandle::Run> Waiting;
+};
 
 std::suspend_always Routine::promise_type::await_transform(Routine child) {
   Child = child.Release();
   return {};
 }
 
-struct RoutineHandle::Run {
+struct RoutineHandle::Run : std::enable_shared_from_this<Run> {
   std::string Name;
   RoutineRunner::FailureHandler OnFailure;
   std::vector<Routine::Frame> Frames;  // the routine and those it awaits, innermost last
@@ -66,7 +71,8 @@ void RoutineHandle::Run::Resume() {
       if (promise.Failure) Report(frame.address(), promise.Failure);
       Frames.pop_back();
       frame.destroy();
-    } else {
+    } else if (!promise.Pending.Call || !promise.Pending.Call->IsThere) {
+      if (promise.Pending.Call) promise.Pending.Call->Waiting = weak_from_this();
       WaitsSince = GameTime::Frame();
       EndsSeen = EndsOfFrames;
       break;
@@ -82,11 +88,22 @@ bool RoutineHandle::Run::IsDue(bool isEndOfFrame) const {
   if (isEndOfFrame) return EndsOfFrames > EndsSeen;
   if (GameTime::Frame() <= WaitsSince) return false;
   switch (wait.For) {
+    case Wait::Kind::Call: return false;  // the call itself goes on with it
     case Wait::Kind::Time: return GameTime::Now() + Rounding >= wait.Until;
     case Wait::Kind::RealTime: return GameTime::RealNow() + Rounding >= wait.Until;
     case Wait::Kind::Condition: return wait.Condition();
     default: return true;
   }
+}
+
+std::pair<Wait, Action> CallToCome() {
+  const auto answer = std::make_shared<Wait::Answer>();
+  const auto come = [answer] {
+    if (std::exchange(answer->IsThere, true)) return;
+    const auto run = answer->Waiting.lock();
+    if (run && !run->IsStopped) run->Resume();
+  };
+  return {Wait{.For = Wait::Kind::Call, .Call = answer}, come};
 }
 
 bool RoutineHandle::IsRunning() const { return _run && !_run->IsStopped && !_run->Frames.empty(); }

@@ -9,16 +9,21 @@
 #include <utility>
 #include <vector>
 
+#include "engine/base/Delegate.h"
+
 namespace Engine {
 
 class Routine;
 
 // What a routine waits for. Made by the functions below, as in `co_await Seconds(0.3f)`.
 struct Wait {
-  enum class Kind { Frame, Time, RealTime, EndOfFrame, Condition };
+  enum class Kind { Frame, Time, RealTime, EndOfFrame, Condition, Call };
+  struct Answer;  // whether the call has come, and who waits for it
+
   Kind For = Kind::Frame;
   double Until = 0;
-  std::function<bool()> Condition;
+  std::function<bool()> Condition = nullptr;
+  std::shared_ptr<Answer> Call = nullptr;
 };
 
 Wait NextFrame();
@@ -28,6 +33,18 @@ Wait EndOfFrame();                 // after drawing
 // Asked once a frame, from the next one on. A condition that owns something (a Ref, a text) gets a name first: GCC 12
 // destroys temporaries of a co_await twice.
 Wait Until(std::function<bool()> condition);
+
+// A wait, and the action that ends it.
+std::pair<Wait, Action> CallToCome();
+// Waits until `begin` or somebody later has called the action that it is given, and goes on within that call:
+//   co_await Told([&](Action closed) { popups.Push<QuitLevelPopup>(param, closed); });
+// `begin` takes what it needs by reference, for the same reason.
+template <std::invocable<Action> Begin>
+requires std::is_trivially_destructible_v<Begin> Wait Told(Begin begin) {
+  auto [wait, told] = CallToCome();
+  begin(std::move(told));
+  return std::move(wait);
+}
 
 // A flow over several frames: `Routine Blink() { ...; co_await Seconds(1); ... }`. Its first stretch runs inside
 // the call that starts it. A routine may await another: that one begins at once, and its end resumes the first

@@ -20,6 +20,14 @@ Value::Value(float value) : _data(static_cast<double>(value)) {
   if (std::isfinite(value)) _data = Invariant::ToDouble(Invariant::ToText(value)).value_or(value);
 }
 
+template class OrderedMap<std::string, Value>;
+
+Value::Value(const Value& other) = default;
+Value::Value(Value&& other) noexcept = default;
+Value& Value::operator=(const Value& other) = default;
+Value& Value::operator=(Value&& other) noexcept = default;
+Value::~Value() = default;
+
 Value::Value(List value) : _data(std::move(value)) {}
 Value::Value(Object value) : _data(std::move(value)) {}
 

@@ -19,6 +19,11 @@ class Value {
   using Object = OrderedMap<std::string, Value>;
 
   Value() = default;
+  Value(const Value& other);
+  Value(Value&& other) noexcept;
+  Value& operator=(const Value& other);
+  Value& operator=(Value&& other) noexcept;
+  ~Value();
   Value(std::nullptr_t) {}
   Value(bool value) : _data(value) {}
   Value(int32_t value) : _data(value) {}
@@ -77,5 +82,7 @@ class Value {
  private:
   std::variant<std::monostate, bool, int32_t, int64_t, double, std::string, List, Object> _data;
 };
+
+extern template class OrderedMap<std::string, Value>;
 
 }  // namespace Engine

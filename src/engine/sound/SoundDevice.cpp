@@ -89,7 +89,7 @@ SoundDevice& SoundDevice::Instance() {
 }
 
 SoundDevice::SoundDevice() {
-  AppEvents::Instance().VisibilityChanged.Add([this](bool) { TellVoices(); });
+  AppEvents::Instance().VisibilityChanged.Add(Bind(this, &SoundDevice::TellVoices));
 }
 
 void SoundDevice::Prepare() {

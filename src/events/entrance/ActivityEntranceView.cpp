@@ -65,7 +65,7 @@ void ActivityEntranceView::OnEnabled() {
   UpdateEntrances();
 }
 
-void ActivityEntranceView::OnForeground(bool) {
+void ActivityEntranceView::OnForeground() {
   if (Owner()->ActiveInTree()) OnEnabled();
 }
 

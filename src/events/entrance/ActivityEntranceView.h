@@ -23,7 +23,7 @@ class ActivityEntranceView : public Engine::Component {
  private:
   using Icons = std::vector<BaseActivityIconView*>;
 
-  void OnForeground(bool isInGameScene);
+  void OnForeground();
   void LayOut();
   // Takes the icons that find a place in the column out of the others. Answers whether there are any.
   bool Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others) const;

@@ -38,7 +38,7 @@ void LeaderboardCellView::ShowName(const std::string& name) {
   tilePassGoldenNameText->SetText(name);
 }
 
-void LeaderboardCellView::OnClickBoxBtn(const Engine::PointerEvent&) {
+void LeaderboardCellView::OnClickBoxBtn() {
   Home::AssetPopupParam param;
   param.PopupType = Home::AssetsPopupType::AssetBubble;
   param.Reward = _reward;

@@ -20,7 +20,7 @@ class LeaderboardCellView : public Framework::BaseScrollCell {
  private:
   void ShowPlace(int place);
   void ShowName(const std::string& name);
-  void OnClickBoxBtn(const Engine::PointerEvent& event);
+  void OnClickBoxBtn();
 
   std::vector<Engine::Sprite::Ptr> medals;  // of the first places; the others have a number
   Engine::Ref<Engine::SpriteView> medal;

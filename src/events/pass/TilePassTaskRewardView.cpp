@@ -59,7 +59,7 @@ void TilePassTaskRewardView::UpdateData(const TilePassTaskRewardData& data) {
   }
 }
 
-void TilePassTaskRewardView::OnClickTip(const Engine::PointerEvent&) {
+void TilePassTaskRewardView::OnClickTip() {
   if (Framework::UiScrollView::IsDrag) return;
   const State state = _data.RewardState;
   const bool isBox = _data.Reward2Data && _data.Reward2Data->Head;

@@ -20,7 +20,7 @@ class TilePassTaskRewardView : public Engine::Component {
 
  private:
   void Redraw();
-  void OnClickTip(const Engine::PointerEvent& event);
+  void OnClickTip();
   void ShowText(int textId, const char* otherwise);
   void ShowBox();
   void OnClickClaimButton();

@@ -20,7 +20,7 @@ void BountyTreasureTaskRewardView::UpdateUi(const BountyTreasureCellMeta& stage)
   boxButton->Init(Bind(this, &BountyTreasureTaskRewardView::OnClickTip));
 }
 
-void BountyTreasureTaskRewardView::OnClickTip(const Engine::PointerEvent&) {
+void BountyTreasureTaskRewardView::OnClickTip() {
   if (Framework::UiScrollView::IsDrag) return;
   if (_stage.RewardState == TaskRewardState::Available) {
     return Foundation::LogManager::LogFatal(

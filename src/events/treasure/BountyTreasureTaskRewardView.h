@@ -17,7 +17,7 @@ class BountyTreasureTaskRewardView : public Engine::Component {
   static void Describe(Engine::TypeBuilder<BountyTreasureTaskRewardView>& type);
 
  private:
-  void OnClickTip(const Engine::PointerEvent& event);
+  void OnClickTip();
   void ShowBox();
 
   Engine::Ref<BountyTreasureTaskRewardItemView> taskRewardItemView;

@@ -195,7 +195,7 @@ void QVFSessionMgr::EndSession() {
   for (const SessionEndListener& listener : listeners) listener(duration);
 }
 
-void QVFSessionMgr::OnToForeground(bool) {
+void QVFSessionMgr::OnToForeground() {
   {
     std::unique_lock lock(_lock);
     _isApplicationInBackground = false;

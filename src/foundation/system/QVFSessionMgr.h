@@ -53,7 +53,7 @@ class QVFSessionMgr : public MonoSingleton<QVFSessionMgr> {
  private:
   void OnApplicationFocus(bool hasFocus);
   void OnToBackground(bool isInGameScene);
-  void OnToForeground(bool isInGameScene);
+  void OnToForeground();
   // Answers how often the app came to the foreground today before this time.
   int CountForegroundStart();
   void StartSession();

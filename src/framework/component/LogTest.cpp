@@ -25,7 +25,7 @@ void LogTest::OnStart() {
     Engine::Node* button = Owner()->Find(name);
     if (!button || !press) continue;
     button->GetOrAdd<UiButton>()->OnClick =
-        Engine::Bind(this, [this, press](const Engine::PointerEvent&) { (this->*press)(); });
+        Engine::Bind(this, press);
   }
 }
 

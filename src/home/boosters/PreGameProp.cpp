@@ -82,7 +82,7 @@ void PreGameProp::UnLimitToLimit() {
   Select(false);
 }
 
-void PreGameProp::OnForeground(bool) {
+void PreGameProp::OnForeground() {
   if (!_meta->IsUnLimit()) UnLimitToLimit();
 }
 

@@ -21,7 +21,7 @@ class PreGameProp : public Engine::Component {
   void ShowChosen(bool isChosen);
   void ShowTime();
   void UnLimitToLimit();
-  void OnForeground(bool isInGameScene);
+  void OnForeground();
 
   Engine::Ref<Engine::Node> bgSelected;
   Engine::Ref<Engine::Node> bgUnselected;

@@ -24,7 +24,7 @@ void Countdown::Stop() {
 
 int Countdown::RemainSeconds() const { return std::max(0, _end - Player::TimeHelper::Now()); }
 
-void Countdown::OnTick(Foundation::DateTime) {
+void Countdown::OnTick() {
   if (RemainSeconds() > 0) return _ticked();
   Stop();
   _ended();

@@ -17,7 +17,7 @@ class Countdown : public Engine::Tracked {
   int RemainSeconds() const;
 
  private:
-  void OnTick(Foundation::DateTime now);
+  void OnTick();
 
   Engine::Action _ticked;
   Engine::Action _ended;

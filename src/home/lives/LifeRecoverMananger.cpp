@@ -59,7 +59,7 @@ void LifeRecoverMananger::OnLifeChange(const std::string&, const std::string&, c
   SyncAndRefresh();
 }
 
-void LifeRecoverMananger::OnForeground(bool) { SyncAndRefresh(); }
+void LifeRecoverMananger::OnForeground() { SyncAndRefresh(); }
 
 void LifeRecoverMananger::SyncAndRefresh() {
   SyncServer();

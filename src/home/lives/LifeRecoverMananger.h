@@ -27,7 +27,7 @@ class LifeRecoverMananger : public Framework::ComponentSingleton<LifeRecoverMana
  private:
   void OnLifeChange(const std::string& keyPath, const std::string& action, const Framework::AttrValue& from,
                     const Framework::AttrValue& to);
-  void OnForeground(bool isInGameScene);
+  void OnForeground();
   void SyncAndRefresh();
   void Refresh() { OnRefresh.CallGuarded("the lives on the screen"); }
 

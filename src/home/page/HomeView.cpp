@@ -114,7 +114,7 @@ void HomeView::OnLevelButtonClick() {
 
 void HomeView::OnSettingButtonClick() { Framework::PopupManager::Instance().Push<HomeSettingPopup>(); }
 
-void HomeView::OnShowEnable(const Foundation::EventParam*) { _isShowDue = true; }
+void HomeView::OnShowEnable() { _isShowDue = true; }
 
 void HomeView::OnShowNextLevel(const Foundation::EventParam* param) {
   const auto* source = dynamic_cast<const Foundation::GenericEventParam<PreGamePopupSource>*>(param);

@@ -47,7 +47,7 @@ class HomeView : public Engine::Component, public HomeViewEvents {
 
   void OnLevelButtonClick();
   void OnSettingButtonClick();
-  void OnShowEnable(const Foundation::EventParam* param);
+  void OnShowEnable();
   void OnShowNextLevel(const Foundation::EventParam* param);
   void OnStoryGoesToLevel();
   void OnStoryDisablesFlow() { CanDoPageShowFlow = false; }

@@ -71,12 +71,17 @@ Remote::TableList SingleTables() {
   };
 }
 
+// Settings have a value for each user group.
+class ClientTables : public Remote::ConfigBase<ConfigClientGameRawMeta, UserGroupEnum> {
+ public:
+  ClientTables()
+      : ConfigBase(Remote::MultiCsvProvider({std::make_shared<MultiCsvConfigClientShop>()}),
+                   Remote::SingleCsvProvider(SingleTables())) {}
+  UserGroupEnum GetCurGroupEnum() const override { return Request::GetUserGroupEnum(); }
+};
+
 }  // namespace
 
-ClientTables::ClientTables()
-    : ConfigBase(Remote::MultiCsvProvider({std::make_shared<MultiCsvConfigClientShop>()}),
-                 Remote::SingleCsvProvider(SingleTables())) {}
-
-UserGroupEnum ClientTables::GetCurGroupEnum() const { return Request::GetUserGroupEnum(); }
+std::unique_ptr<Remote::ConfigTables> ClientConfig::MakeTables() { return std::make_unique<ClientTables>(); }
 
 }  // namespace Player

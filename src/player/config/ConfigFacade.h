@@ -1,22 +1,22 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <string_view>
-#include <vector>
 
-#include "player/UserGroupEnum.h"
 #include "remote/config/ConfigBase.h"
 
 namespace Player {
 
 // The static front of one set of tables: typed settings by key, always with the caller's default, and rows by
-// their class. Config is the Remote::ConfigBase behind it, made at first use.
-template <class Config>
+// their class. Owner derives from it and says in `static std::unique_ptr<Remote::ConfigTables> MakeTables()` what is
+// read.
+template <class Owner>
 class ConfigFacade {
  public:
-  using Integers = std::vector<int32_t>;
-  using Floats = std::vector<float>;
-  using Texts = std::vector<std::string>;
+  using Integers = Remote::ConfigTables::Integers;
+  using Floats = Remote::ConfigTables::Floats;
+  using Texts = Remote::ConfigTables::Texts;
 
   static bool GameBoolValue(std::string_view key, bool otherwise) { return Tables().GameBoolValue(key, otherwise); }
   static int32_t GameIntValue(std::string_view key, int32_t otherwise) { return Tables().GameIntValue(key, otherwise); }
@@ -37,11 +37,11 @@ class ConfigFacade {
   // The row with the key, or null.
   template <class Row>
   static const Row* GetRawMeta(const Engine::Value& key) {
-    return Tables().template GetRawMeta<Row>(key);
+    return Tables().GetRawMeta<Row>(key);
   }
   template <class Row>
   static const std::vector<const Row*>& GetRawMetas() {
-    return Tables().template GetRawMetas<Row>();
+    return Tables().GetRawMetas<Row>();
   }
 
   static void RegisterGameConfigInterceptor(Remote::IGameConfigInterceptor* interceptor) {
@@ -55,11 +55,12 @@ class ConfigFacade {
   static Remote::TableMap GetCmsMapper() { return Tables().GetCmsMapper(); }
 
   // Forgets the rows that were kept, as a new run of the program would. For tests that play several runs.
-  static void Reset() { Tables() = Config(); }
+  static void Reset() { Kept() = Owner::MakeTables(); }
 
  private:
-  static Config& Tables() {
-    static Config tables;
+  static Remote::ConfigTables& Tables() { return *Kept(); }
+  static std::unique_ptr<Remote::ConfigTables>& Kept() {
+    static std::unique_ptr<Remote::ConfigTables> tables = Owner::MakeTables();
     return tables;
   }
 };

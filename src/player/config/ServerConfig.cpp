@@ -55,11 +55,15 @@ Remote::TableList SingleServerTables() {
   };
 }
 
+// Settings are the same for every group.
+class ServerTables : public Remote::ConfigBase<ConfigServerGameRawMeta, UserGroupEnum> {
+ public:
+  ServerTables() : ConfigBase(Remote::MultiCsvProvider(), Remote::SingleCsvProvider(SingleServerTables())) {}
+  UserGroupEnum GetCurGroupEnum() const override { return Request::GetUserGroupEnum(); }
+};
+
 }  // namespace
 
-ServerTables::ServerTables()
-    : ConfigBase(Remote::MultiCsvProvider(), Remote::SingleCsvProvider(SingleServerTables())) {}
-
-UserGroupEnum ServerTables::GetCurGroupEnum() const { return Request::GetUserGroupEnum(); }
+std::unique_ptr<Remote::ConfigTables> ServerConfig::MakeTables() { return std::make_unique<ServerTables>(); }
 
 }  // namespace Player

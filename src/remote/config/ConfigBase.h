@@ -16,13 +16,29 @@
 
 namespace Remote {
 
-// The part of the configuration facade that does not depend on a game's row classes.
+// A set of tables: rows by their class, and typed settings by key. How settings are read is compiled once, in
+// ConfigBase.
 class ConfigTables {
  public:
+  using Integers = std::vector<int32_t>;
+  using Floats = std::vector<float>;
+  using Texts = std::vector<std::string>;
+
   static constexpr const char* CmsPrefix = "cms_";
   static constexpr const char* ConfigPrefix = "config_";
 
   ConfigTables(MultiCsvProvider multiCsvProvider, SingleCsvProvider singleCsvProvider);
+  virtual ~ConfigTables() = default;
+
+  // A setting by its key: the first interceptor that answers decides, then the player's group's cell of the
+  // settings table, then the default.
+  virtual bool GameBoolValue(std::string_view key, bool otherwise) const = 0;
+  virtual int32_t GameIntValue(std::string_view key, int32_t otherwise) const = 0;
+  virtual float GameFloatValue(std::string_view key, float otherwise) const = 0;
+  virtual std::string GameStringValue(std::string_view key, const std::string& otherwise) const = 0;
+  virtual Integers GameIntArrayValue(std::string_view key, const Integers& otherwise) const = 0;
+  virtual Floats GameFloatArrayValue(std::string_view key, const Floats& otherwise) const = 0;
+  virtual Texts GameStringArrayValue(std::string_view key, const Texts& otherwise) const = 0;
 
   // All registered tables whose name begins with the prefix; what the remote configuration is to load.
   TableMap GetConfigMapper() const { return GetCsvMapper(ConfigPrefix); }
@@ -75,25 +91,26 @@ template <class TGameConfigRawMeta, class TConfigGroupEnum>
 class ConfigBase : public ConfigTables {
  public:
   using ConfigTables::ConfigTables;
-  virtual ~ConfigBase() = default;
 
   virtual TConfigGroupEnum GetCurGroupEnum() const = 0;
 
-  // A setting by its key: the first interceptor that answers decides, then the player's group's cell of the
-  // settings table, then the default.
-  bool GameBoolValue(std::string_view key, bool otherwise) const { return GetGameConfigValue(key, otherwise); }
-  int32_t GameIntValue(std::string_view key, int32_t otherwise) const { return GetGameConfigValue(key, otherwise); }
-  float GameFloatValue(std::string_view key, float otherwise) const { return GetGameConfigValue(key, otherwise); }
-  std::string GameStringValue(std::string_view key, const std::string& otherwise) const {
+  bool GameBoolValue(std::string_view key, bool otherwise) const override { return GetGameConfigValue(key, otherwise); }
+  int32_t GameIntValue(std::string_view key, int32_t otherwise) const override {
     return GetGameConfigValue(key, otherwise);
   }
-  std::vector<int32_t> GameIntArrayValue(std::string_view key, const std::vector<int32_t>& otherwise) const {
+  float GameFloatValue(std::string_view key, float otherwise) const override {
     return GetGameConfigValue(key, otherwise);
   }
-  std::vector<float> GameFloatArrayValue(std::string_view key, const std::vector<float>& otherwise) const {
+  std::string GameStringValue(std::string_view key, const std::string& otherwise) const override {
     return GetGameConfigValue(key, otherwise);
   }
-  std::vector<std::string> GameStringArrayValue(std::string_view key, const std::vector<std::string>& otherwise) const {
+  Integers GameIntArrayValue(std::string_view key, const Integers& otherwise) const override {
+    return GetGameConfigValue(key, otherwise);
+  }
+  Floats GameFloatArrayValue(std::string_view key, const Floats& otherwise) const override {
+    return GetGameConfigValue(key, otherwise);
+  }
+  Texts GameStringArrayValue(std::string_view key, const Texts& otherwise) const override {
     return GetGameConfigValue(key, otherwise);
   }
 

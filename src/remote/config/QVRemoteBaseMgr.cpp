@@ -203,7 +203,7 @@ void QVRemoteBaseMgr::RequestIndex() {
   fs::create_directories(TempFolder());
   _indexJsonDownloader = std::make_shared<Foundation::QVFileDownloader>();
   _indexJsonDownloader->SetUrl(AddressOf(file), TempFolder() + "/" + file);
-  _indexJsonDownloader->SuccessCallbacks.Add(Bind(this, [this](QVDownloaderInterface&) { OnIndex(); }));
+  _indexJsonDownloader->SuccessCallbacks.Add(Bind(this, &QVRemoteBaseMgr::OnIndex));
   _indexJsonDownloader->FailCallbacks.Add(
       Bind(this, [this](QVDownloaderInterface&, const std::string& error) { OnIndexFailed(error); }));
   _indexJsonDownloader->Start();

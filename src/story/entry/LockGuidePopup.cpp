@@ -32,8 +32,8 @@ void LockGuidePopup::OnInit() {
 }
 
 void LockGuidePopup::AddButtonAction() {
-  MgrInput::Get(_jumpBtn.Get())->onClick = Bind(this, [this](Node*) { OnJumpBtnClick(); });
-  MgrInput::Get(_closeBtn.Get())->onClick = Bind(this, [this](Node*) { OnCloseBtnClick(); });
+  MgrInput::Get(_jumpBtn.Get())->onClick = Bind(this, &LockGuidePopup::OnJumpBtnClick);
+  MgrInput::Get(_closeBtn.Get())->onClick = Bind(this, &LockGuidePopup::OnCloseBtnClick);
   const auto move = [button = _jumpBtn](float way) {
     return [button, way] { button->SetLocalPosition(button->LocalPosition() + Engine::Vec2{0, way}); };
   };

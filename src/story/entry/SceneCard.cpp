@@ -23,8 +23,8 @@ constexpr float PressSeconds = 0.15f;
 
 void SceneCard::OnCreated() {
   auto* input = UiKit::MgrInput::Get(Owner());
-  input->onDown = Bind(this, [this](Node*) { OnDown(); });
-  input->onUp = Bind(this, [this](Node*) { OnUp(); });
+  input->onDown = Bind(this, &SceneCard::OnDown);
+  input->onUp = Bind(this, &SceneCard::OnUp);
   input->onClick = Bind(this, [this](Node*) {
     if (!SceneEntry::IsRunning()) Clicked();
   });

@@ -25,7 +25,7 @@ void SceneFinishPopup::OnInit() {
       core.GetTextWithId(scene->SceneRawMeta().SceneCompleteDes, "Thank you! Everything is beautiful again."));
   FitDescription();
   ShowPicture();
-  MgrInput::Get(_button.Get())->onClick = Engine::Bind(this, [this](Node*) { OnNiceBtnClick(); });
+  MgrInput::Get(_button.Get())->onClick = Engine::Bind(this, &SceneFinishPopup::OnNiceBtnClick);
   PreDownloadManager::Instance().DownloadNextSceneData();
 }
 

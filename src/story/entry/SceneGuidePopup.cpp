@@ -52,7 +52,7 @@ void SceneGuidePopup::OnInit() {
   _title->SetText(MainStoryRepository::CoreProvider().GetTextWithId(scene->SceneRawMeta().Title, ""));
   _picture->SetNewInfo(scene->Before.GetUrl(), scene->Before.Path);
   _card->Clicked = Bind(this, &SceneGuidePopup::OnEnterSceneBtnClick);
-  UiKit::MgrInput::Get(_closeBtn.Get())->onClick = Bind(this, [this](Engine::Node*) { OnCloseBtnClick(); });
+  UiKit::MgrInput::Get(_closeBtn.Get())->onClick = Bind(this, &SceneGuidePopup::OnCloseBtnClick);
 }
 
 void SceneGuidePopup::DidAppear() {

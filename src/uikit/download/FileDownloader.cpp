@@ -31,7 +31,7 @@ void FileDownloader::DestroyDownloadManager() {
 }
 
 // A group that waits for the file must hear of its end even when the file's own action fails.
-void FileDownloader::OnSuccess(QVDownloaderInterface&) {
+void FileDownloader::OnSuccess() {
   LogManager::Guard("Success action of " + Url(), SharedModules::Downloader, FatalLevel::P2, [&] { _successAction(); });
 }
 

@@ -24,7 +24,7 @@ class FileDownloader : public Foundation::QVResumableDownloader {
   void DestroyDownloadManager();
 
  private:
-  void OnSuccess(QVDownloaderInterface&);
+  void OnSuccess();
   void OnFail(QVDownloaderInterface&, const std::string& message);
   void OnProgress(QVDownloaderInterface&, int percent) { _progressAction(percent); }
 

@@ -51,7 +51,7 @@ void RecycleBtnToTop::Show(bool isShown) {
                 .Ease(Engine::Ease::OutQuart);
 }
 
-void RecycleBtnToTop::OnClick(Engine::Node*) {
+void RecycleBtnToTop::OnClick() {
   Clicked.CallGuarded("the way to the top");
   if (_recycleView) _recycleView->ScrollToIndex(0, true);
 }

@@ -32,7 +32,7 @@ class RecycleBtnToTop : public RectBehaviour {
 
  private:
   void OnScroll(Engine::Vec2);
-  void OnClick(Engine::Node*);
+  void OnClick();
   void Show(bool isShown);
 
   Engine::Ref<ScrollRectFaster> _rectFaster;

@@ -71,5 +71,17 @@ TEST(Event, DropsListenersThatAreGone) {
   EXPECT_EQ(event.Count(), 1u);
 }
 
+TEST(Event, TellsWhoeverWantsToHearOnlyThatItHappened) {
+  Event<int> event;
+  int calls = 0;
+  const Action closure = [&] { ++calls; };
+  event.Add(closure);
+  event(7);
+  event.Remove(closure);
+  event(7);
+  EXPECT_EQ(calls, 1);
+  EXPECT_FALSE(Delegate<void(int)>(Action()));
+}
+
 }  // namespace
 }  // namespace Engine

@@ -113,5 +113,31 @@ TEST_F(RoutineTest, WaitsForEndsConditionsAndRealTimeWhileScaledTimeStands) {
   GameTime::SetScale(1);
 }
 
+Routine Asks(std::string& trace, Action& answer) {
+  co_await Told([](Action told) { told(); });
+  trace += "at once ";
+  co_await Told([&](Action told) { answer = std::move(told); });
+  trace += "later ";
+  co_await NextFrame();
+  trace += "end";
+}
+
+TEST_F(RoutineTest, GoesOnWithinTheCallThatItWaitsFor) {
+  Action answer;
+  RoutineRunner::Shared().Start(Asks(Trace, answer));
+  Frames(3);
+  EXPECT_EQ(Trace, "at once ");
+  answer();
+  answer();  // a second call is nobody's
+  EXPECT_EQ(Trace, "at once later ");
+  Frames(1);
+  EXPECT_EQ(Trace, "at once later end");
+
+  const auto stopped = RoutineRunner::Shared().Start(Asks(Trace, answer));
+  stopped.Stop();
+  answer();
+  EXPECT_EQ(Trace, "at once later endat once ");
+}
+
 }  // namespace
 }  // namespace Engine

@@ -422,7 +422,7 @@ void GamePlayerView::HideBanner() {
   IAdverts::Current().HideBanner();
 }
 
-void GamePlayerView::ToBackground(bool) { _reports->ToBackground(); }
-void GamePlayerView::ToForeground(bool) { _reports->ToForeground(); }
+void GamePlayerView::ToBackground() { _reports->ToBackground(); }
+void GamePlayerView::ToForeground() { _reports->ToForeground(); }
 
 }  // namespace GameView

@@ -87,8 +87,8 @@ class GamePlayerView : public Engine::Component,
   void HandleHighPressureStatus();
   void OnReplayFailed();
   void CheckNow();
-  void ToBackground(bool isInGameScene);
-  void ToForeground(bool isInGameScene);
+  void ToBackground();
+  void ToForeground();
   void ShowMask(bool isShown);  // over everything, until the board has appeared
   void ReleaseViews();
 

@@ -28,9 +28,9 @@ void TileView::InitWithTileData(GameCore::TileData& tile, ClickAction clicked) {
   _tileData = &tile;
   _clickCallBack = std::move(clicked);
   SetSortingGroupOrder(TileViewHelper::CalculateSortingGroupOrder(tile));
-  _button->OnClickDown = [this](const Engine::PointerEvent&) { OnPointerDown(); };
-  _button->OnClickUp = [this](const Engine::PointerEvent&) { OnPointerUp(); };
-  _button->OnClick = [this](const Engine::PointerEvent&) { OnPointerClick(); };
+  _button->OnClickDown = Bind(this, &TileView::OnPointerDown);
+  _button->OnClickUp = Bind(this, &TileView::OnPointerUp);
+  _button->OnClick = Bind(this, &TileView::OnPointerClick);
   ResetIcon();
 }
 

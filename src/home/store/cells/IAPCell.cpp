@@ -42,7 +42,7 @@ void IAPCell::OnCellShow() {
   if (!std::exchange(alreadyReportIapShow, true)) IAPPurchaseDealer::LogIapShow(Meta().Product.ProductId);
 }
 
-void IAPCell::OnClicked(const Engine::PointerEvent&) {
+void IAPCell::OnClicked() {
   if (Framework::UiScrollView::IsDrag || std::exchange(isClick, true)) return;
   HandleClick(Bind(this, &IAPCell::TakeClicks));
 }

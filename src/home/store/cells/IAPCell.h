@@ -26,7 +26,7 @@ class IAPCell : public Framework::BaseScrollCell {
   std::string Title() const;
 
  private:
-  void OnClicked(const Engine::PointerEvent&);
+  void OnClicked();
   void TakeClicks() { isClick = false; }
   void ShowCountdown();
   void Tick(Foundation::DateTime now);

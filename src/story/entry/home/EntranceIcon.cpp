@@ -42,7 +42,7 @@ bool EntranceIcon::EntranceIconEnabled() {
 
 void EntranceIcon::Init() {
   _current = this;
-  UiKit::MgrInput::Get(button.Get())->onClick = Bind(this, [this](Engine::Node*) { OnButtonClick(); });
+  UiKit::MgrInput::Get(button.Get())->onClick = Bind(this, &EntranceIcon::OnButtonClick);
   auto& events = MainStoryRepository::EventApi();
   events.Subscribe(StoryEvent::EntranceDownloadSuccess, Bind(this, &EntranceIcon::DownLoadIconSuccessCallback));
   events.Subscribe(StoryEvent::FinishScene, Bind(this, &EntranceIcon::UpdateIcon));

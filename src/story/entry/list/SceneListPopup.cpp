@@ -25,7 +25,7 @@ void SceneListPopup::ShowPopup(const Engine::Action& finishedAction, const Engin
 }
 
 void SceneListPopup::OnInit() {
-  UiKit::MgrInput::Get(_closeBtn.Get())->onClick = Bind(this, [this](Engine::Node*) { OnCloseBtnClick(); });
+  UiKit::MgrInput::Get(_closeBtn.Get())->onClick = Bind(this, &SceneListPopup::OnCloseBtnClick);
   const auto scrolled = Bind(this, &SceneListPopup::OnScrollValueChanged);
   _scroll->ValueChanged.Remove(scrolled);
   _scroll->ValueChanged.Add(scrolled);

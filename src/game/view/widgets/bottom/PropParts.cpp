@@ -49,12 +49,12 @@ void PropTimeView::ResetTimeViewTimer(AssetEnum unlimitedProp, Engine::Action on
   _time = Player::AssetHelper::GetUnlimitedAssetCutOffTime(int(unlimitedProp));
   _onStop = std::move(onTimerStop);
   StopTimer();
-  TimerTick({});
+  TimerTick();
   Foundation::GrandTickTimer::Instance().AddCallback(Foundation::TimerCallbackType::UI,
                                                      Engine::Bind(this, &PropTimeView::TimerTick));
 }
 
-void PropTimeView::TimerTick(Foundation::DateTime) {
+void PropTimeView::TimerTick() {
   const int left = _time - Player::TimeHelper::Now();
   if (left >= 0) return _timeText->SetText(Player::TimeHelper::GetAssetTimeByMin(left / 60));
   StopTimer();

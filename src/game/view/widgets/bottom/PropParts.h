@@ -51,7 +51,7 @@ class PropTimeView : public Engine::Component {
   static void Describe(Engine::TypeBuilder<PropTimeView>& type);
 
  private:
-  void TimerTick(Foundation::DateTime now);
+  void TimerTick();
 
   Engine::Ref<Engine::TextView> _timeText;
   int _time = 0;  // its end, in seconds since 1970

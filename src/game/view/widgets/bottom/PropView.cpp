@@ -31,7 +31,7 @@ void PropView::Init(AssetEnum prop, GameViewService& service) {
   _service = &service;
   _type = prop;
   _timeType = Player::UnlimitedAssetManager::GetUnlimitedAsset(prop);
-  _button->OnClick = Engine::Bind(this, [this](const Engine::PointerEvent&) { OnClick(); });
+  _button->OnClick = Engine::Bind(this, &PropView::OnClick);
   if (_propBgView) _propBgView->Init();
   _propIconView->UpdateIcon(prop);
   _propLockView->UpdateLock(prop);
