@@ -116,6 +116,43 @@ class PopupTest : public testing::Test {
   TestSupport::FaultRecorder Log;
 };
 
+TEST_F(PopupTest, BecomesSmallerWhereAWindowIsTooLowForIt) {
+  Engine::Node* frame = nullptr;
+  PopupA::AtInit = [&](PopupA& popup) {
+    if (frame) return;
+    frame = popup.Owner()->Find("content");
+    frame->SetLocalPosition({0, 1});
+    frame->GetOrAdd<Engine::SpriteView>()->SetSize({8, 14});
+    auto* close = frame->AddChild("close");
+    close->SetLocalPosition({4, 7});
+    close->AddComponent<Engine::BoxArea>()->SetSize({1, 1});
+  };
+  for (const int height : {1030, 2532}) {
+    Engine::Screen::Instance().SetPixelSize(960, height);
+    LayoutControl::Fit();
+    frame = nullptr;
+    Manager.Push<PopupA>();
+    const float first = frame->LocalScale().X;
+    Step(1);
+    const float scale = frame->LocalScale().X;
+    EXPECT_FLOAT_EQ(first, scale * 1.03f) << "the bounce begins beside its own scale";
+    const float top = frame->ToWorld({0, 7.5f}).Y;
+    const float bottom = frame->ToWorld({0, -7}).Y;
+    if (height == 1030) {
+      EXPECT_LT(scale, 0.9f);
+      EXPECT_LE(top, LayoutControl::GetFreeArea().Top() + 0.001f);
+      EXPECT_GE(bottom, LayoutControl::GetFreeArea().Y - 0.001f);
+    } else {
+      EXPECT_EQ(scale, 1);
+      EXPECT_EQ(top, 8.5f);
+    }
+    Manager.PopAll();
+    EXPECT_EQ(frame->LocalPosition(), Engine::Vec2(0, 1)) << "it is put back for the next time";
+  }
+  Engine::Screen::Instance().SetPixelSize(1170, 2532);
+  LayoutControl::Fit();
+}
+
 TEST_F(PopupTest, FadesAndBouncesInAndIsClosedWithItsAnswer) {
   auto choice = std::make_shared<Choice>();
   int answer = 0;

@@ -156,6 +156,21 @@ TEST_F(RecycleViewTest, ADragThatBeginsOnACardScrollsAndATapOpensIt) {
   EXPECT_EQ(Adapter->Opened.size(), 2u);
 }
 
+TEST_F(RecycleViewTest, TheWheelMovesAsFarAsItTurnsEvenFromBeyondTheEnd) {
+  Open(50);
+  const auto turn = [&](float way) {
+    Engine::Input::Instance().Scroll(Pixel({0, 0}), Pixel({0, way}) - Pixel({0, 0}));
+    StepFor(0.1);
+  };
+  turn(-100);
+  turn(100);
+  turn(100);
+  StepFor(2);
+  const float moved = Scroll->Content->Owner()->LocalPosition().Y - Scroll->Viewport->LocalRect().Top();
+  EXPECT_GT(moved, 100);
+  EXPECT_LE(moved, 200);
+}
+
 TEST_F(RecycleViewTest, ASecondSetUpShowsNothingOfBefore) {
   Open(50);
   List->ScrollToIndex(20, true);

@@ -1,5 +1,6 @@
 #include "app/adverts/AdvertStrip.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/base/GameTime.h"
@@ -12,12 +13,17 @@ using Framework::LayoutControl;
 
 namespace App {
 
-// Below the bars of a level, which keep as much of the screen's unsafe edge free.
+// Below the bars of a level, which keep as much of the screen's unsafe edge free and become smaller in low windows.
 void AdvertStrip::SetShown(bool isShown) {
   constexpr float insetShare = 0.48f;
-  const float edge = insetShare * LayoutControl::GetSafeArea().Bottom() - LayoutControl::GetScreenSize().Y / 2;
-  Owner()->SetLocalPosition({0, edge + IAdverts::BannerHeight / 2});
+  constexpr float room = 1.2f;
+  const float scale = std::min(1.0f, LayoutControl::GetLayoutY(room));
+  const float height = scale * IAdverts::BannerHeight;
+  const float inset = insetShare * LayoutControl::GetSafeArea().Bottom();
+  Owner()->SetLocalScale(scale);
+  Owner()->SetLocalPosition({0, inset + height / 2 - LayoutControl::GetScreenSize().Y / 2});
   Owner()->SetActive(isShown);
+  LayoutControl::SetBannerTop(isShown ? inset + height : 0);
 }
 
 void AdvertStrip::SetAdvert(const AdvertAnswer& advert) {

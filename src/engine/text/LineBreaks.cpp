@@ -46,6 +46,18 @@ void KeepFlagsWhole(std::u32string_view text, std::vector<LineBreak>& breaks) {
   }
 }
 
+// Signs that lengthen the sound before them, and small kana, which are spoken with it.
+bool BelongsToKanaBefore(char32_t code) {
+  constexpr std::u32string_view signs = U"ーぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ";
+  return signs.find(code) != signs.npos;
+}
+
+void KeepKanaTogether(std::u32string_view text, std::vector<LineBreak>& breaks) {
+  for (size_t i = 1; i < text.size(); ++i) {
+    if (BelongsToKanaBefore(text[i]) && breaks[i - 1] == LineBreak::Allowed) breaks[i - 1] = LineBreak::None;
+  }
+}
+
 }  // namespace
 
 std::vector<LineBreak> FindLineBreaks(std::u32string_view text) {
@@ -60,6 +72,7 @@ std::vector<LineBreak> FindLineBreaks(std::u32string_view text) {
     if (found[i] == LINEBREAK_MUSTBREAK && i + 1 < text.size()) breaks[i] = LineBreak::Forced;
   }
   KeepFlagsWhole(text, breaks);
+  KeepKanaTogether(text, breaks);
   for (size_t from = 0; from < text.size(); ++from) {
     size_t to = from;
     while (to < text.size() && IsThai(text[to])) ++to;

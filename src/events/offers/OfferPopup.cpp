@@ -51,13 +51,6 @@ void OfferPopup::ShowDiscount(const Home::PurchaseProduct& product) {
   strike->SetSize({oldPriceText->PreferredSize().X + margins, strike->Size().Y});
 }
 
-Engine::Vec2 OfferPopup::GetContentScale() const {
-  constexpr float above = 1.7f;  // the head plate and some air
-  const float height = contentTransform->Get<Engine::SpriteView>()->Size().Y + above;
-  const float scale = std::min(1.0f, Framework::LayoutControl::GetScreenSize().Y / height);
-  return {scale, scale};
-}
-
 void OfferPopup::CloseButtonPressed() { PopupManager::Instance().Pop(this); }
 
 void OfferPopup::BuyButtonPressed() { _offer.Buy(_offer.PopupSource, Bind(this, &OfferPopup::Thank)); }

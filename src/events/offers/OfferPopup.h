@@ -20,7 +20,6 @@ class OfferPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
   void OnInit() override;
   void WillAppear() override { timerView->Init(_offer.Event, {}); }
   void WillDisappear() override { timerView->Release(); }
-  Engine::Vec2 GetContentScale() const override;  // smaller on short screens
 
  private:
   using ItemViews = std::vector<Engine::Ref<Home::CommonRewardItemView>>;

@@ -23,4 +23,10 @@ SafeAreaMeta LayoutControl::GetSafeArea() {
           static_cast<float>(device.SafeAreaLeft) / 100, static_cast<float>(device.SafeAreaRight) / 100};
 }
 
+Engine::Rect LayoutControl::GetFreeArea() {
+  constexpr float air = 0.15f;
+  const float bottom = _bannerTop + air - _screenSize.Y / 2;
+  return {air - _screenSize.X / 2, bottom, _screenSize.X - 2 * air, _screenSize.Y / 2 - air - bottom};
+}
+
 }  // namespace Framework

@@ -22,6 +22,9 @@ class LayoutControl : public Engine::Component {
   static float GetLayoutY(float y) { return y * _heightRatio; }
   static bool IsShortScreen() { return _screenSize.Y / _screenSize.X < 2; }
   static SafeAreaMeta GetSafeArea();
+  // Where popups may lie: the visible part above a banner, with a little air around them.
+  static Engine::Rect GetFreeArea();
+  static void SetBannerTop(float height) { _bannerTop = height; }  // above the lower edge; 0: there is none
 
   // What the component does when it is created or enabled again.
   static void Fit();
@@ -35,6 +38,7 @@ class LayoutControl : public Engine::Component {
   static inline Engine::Vec2 _screenSize{StandardWidth, StandardHeight};
   static inline float _currentHeight = StandardHeight;
   static inline float _heightRatio = 1;
+  static inline float _bannerTop = 0;
 };
 
 }  // namespace Framework

@@ -1,15 +1,20 @@
 #include "framework/popup/PopupBase.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/draw/SpriteView.h"
 #include "engine/motion/Sequence.h"
 #include "engine/scene/Node.h"
+#include "framework/layout/LayoutControl.h"
+#include "framework/popup/PopupExtent.h"
 
 namespace Framework {
 
 using Engine::Action;
 using Engine::Bind;
+using Engine::Rect;
+using Engine::Vec2;
 
 void PopupBase::Init(const PopupParam& param, Action popFinishAction) {
   TakeParam(param);
@@ -41,16 +46,37 @@ void PopupBase::ShowView(bool animated, bool coverAnimated, Action finishAction)
 
 void PopupBase::ShowContent(bool animated, Action finishAction) {
   if (!contentTransform) return finishAction();
+  FitContent();
+  if (!animated) return finishAction();
   Engine::Node& content = *contentTransform;
-  if (!animated) {
-    content.SetLocalScale(GetContentScale());
-    return finishAction();
-  }
-  content.SetLocalScale(1.03f);
+  const Vec2 scale = content.LocalScale();
+  content.SetLocalScale(scale * 1.03f);
   _contentBounce = Engine::Sequence()
-                       .Append(Engine::Tween::Scale(content, 0.98f, 0.15f))
-                       .Append(Engine::Tween::Scale(content, GetContentScale(), 0.07f))
+                       .Append(Engine::Tween::Scale(content, scale * 0.98f, 0.15f))
+                       .Append(Engine::Tween::Scale(content, scale, 0.07f))
                        .OnComplete(std::move(finishAction));
+}
+
+void PopupBase::FitContent() {
+  if (!contentTransform) return;
+  Engine::Node& content = *contentTransform;
+  PutContentBack();
+  content.SetLocalScale(GetContentScale());
+  if (!cover) return;  // it fills the window and lays itself out
+  const Rect needed = PopupExtent::Of(content);
+  const Rect room = LayoutControl::GetFreeArea();
+  const float factor = std::min({1.0f, room.Width / needed.Width, room.Height / needed.Height});
+  content.SetLocalScale(GetContentScale() * factor);
+  const float middle = content.WorldPosition().Y;
+  const float top = middle + (needed.Top() - middle) * factor;
+  const float bottom = middle + (needed.Y - middle) * factor;
+  _shift = {0, std::min(room.Top() - top, 0.0f) + std::max(room.Y - bottom, 0.0f)};
+  content.SetLocalPosition(content.LocalPosition() + _shift);
+}
+
+void PopupBase::PutContentBack() {
+  if (contentTransform) contentTransform->SetLocalPosition(contentTransform->LocalPosition() - _shift);
+  _shift = {};
 }
 
 void PopupBase::FinishShow() {
@@ -77,6 +103,7 @@ void PopupBase::HideView(bool animated, bool /*coverAnimated*/, Action finishAct
 void PopupBase::HideContent(bool /*animated*/, Action finishAction) { finishAction(); }
 
 void PopupBase::FinishHide() {
+  PutContentBack();
   Owner()->SetActive(false);
   CallLifeFunction(ViewStatus::DidDisAppear);
   if (const Action finish = std::exchange(_hideViewFinishAction, nullptr)) finish();

@@ -11,7 +11,7 @@ class SpriteView;
 namespace Framework {
 
 // All of a popup that does not depend on the class of its parameter: the cover fades in behind the content, the
-// content bounces once.
+// content bounces once. In a window that is too low for it the content becomes smaller, so that it can be closed.
 class PopupBase : public LifeCircleView, public IPopupInternal {
  public:
   static constexpr float CoverAlpha = 0.8f;
@@ -27,6 +27,9 @@ class PopupBase : public LifeCircleView, public IPopupInternal {
   void ShowView(bool animated, bool coverAnimated, Engine::Action finishAction) final;
   void HideView(bool animated, bool coverAnimated, Engine::Action finishAction) final;
   void InvokeCloseAction() final;
+
+  // For a content that has changed while it is shown.
+  void FitContent();
 
   // Popups describe it first: type.Base<PopupBase>().
   static void Describe(Engine::TypeBuilder<PopupBase>& type);
@@ -46,10 +49,12 @@ class PopupBase : public LifeCircleView, public IPopupInternal {
  private:
   void FinishShow();
   void FinishHide();
+  void PutContentBack();
 
   Engine::Action _popupCloseAction;
   Engine::Action _showViewFinishAction;
   Engine::Action _hideViewFinishAction;
+  Engine::Vec2 _shift;  // what the content was moved to lie within the window
   Engine::Tween _coverFade;
   Engine::Tween _contentBounce;
 };

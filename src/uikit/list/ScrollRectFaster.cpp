@@ -76,6 +76,7 @@ Vec2 ScrollRectFaster::NormalizedPosition() const {
 void ScrollRectFaster::OnPointerBeginDrag(const Engine::PointerEvent& event) {
   if (_pointer || !Content || !Viewport) return;
   _pointer = event.Id;
+  StopMovement();  // a card below the finger may have taken its press
   _dragBegin = Viewport->Owner()->ToLocal(event.World);
   _contentBegin = Content->Owner()->LocalPosition();
 }

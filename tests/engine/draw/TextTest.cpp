@@ -46,6 +46,19 @@ TEST_F(Texts, KeepNoLonelyWordOnTheirLastLine) {
   EXPECT_EQ(characters[14].Line, 1) << "only the last word stands there";
 }
 
+TEST_F(Texts, BeginNoLineWithASignThatBelongsToTheKanaBefore) {
+  constexpr std::u32string_view signs = U"ーょっ";
+  for (const char* text : {"ああああああプレーヤー", "あああああちょっと"}) {
+    for (float width = 4; width < 8; width += 0.5f) {
+      int line = 0;
+      for (const TextCharacter& each : AddText(text, {width, 0})->Characters()) {
+        const bool isFirst = std::exchange(line, each.Line) != each.Line;
+        EXPECT_FALSE(isFirst && signs.find(each.Code) != signs.npos) << text << " in " << width;
+      }
+    }
+  }
+}
+
 TEST_F(Texts, MeasureWithoutBeingShown) {
   auto* view = AddText("Takes tiles out of the bar");
   view->Owner()->SetActive(false);

@@ -32,11 +32,6 @@ AssetEnum GetBagSpring(int reviveNumber) {
   return Ladder[std::clamp(reviveNumber, 0, 4)];
 }
 
-// Where the card begins and the offer below it ends, from the middle of both; and what stays free beyond them.
-constexpr float CardTop = 5.9f;
-constexpr float OfferBottom = -11;
-constexpr float Edge = 0.15f;
-
 }  // namespace
 
 void OutOfSpacePopup::OnInit() {
@@ -62,12 +57,7 @@ void OutOfSpacePopup::ShowBar() {
 void OutOfSpacePopup::ShowOfferBanner() {
   _hasBanner = IHomeFeatures::Current().ShowOfferBanner(BannerChance, *_bannerParent,
                                                         Bind(this, [this] { Revive(AssetEnum::bag_spring_iap); }));
-  float height = _hasBanner ? IAdverts::BannerHeight : 0;
-  if (_hasBanner && IAdverts::Current().CanShowBanner()) {
-    const float lowest = IAdverts::BannerHeight + Edge - Framework::LayoutControl::GetScreenSize().Y / 2;
-    height = std::max(height, lowest - GetContentScale().Y * OfferBottom);
-  }
-  contentTransform->SetLocalPosition({0, height});
+  contentTransform->SetLocalPosition({0, _hasBanner ? IAdverts::BannerHeight : 0});
 }
 
 void OutOfSpacePopup::ShowOffers() {
@@ -85,14 +75,12 @@ void OutOfSpacePopup::OnStageChanged() {
   _picture->SetActive(isOffer);
   _content->Owner()->SetActive(isOffer);
   _window->Arrange();
+  FitContent();
 }
 
 Engine::Vec2 OutOfSpacePopup::GetContentScale() const {
   const bool isTight = _hasBanner && IAdverts::Current().CanShowBanner() && Framework::LayoutControl::IsShortScreen();
-  if (!isTight) return {1, 1};
-  const float room = Framework::LayoutControl::GetScreenSize().Y - IAdverts::BannerHeight - 2 * Edge;
-  const float scale = std::min(0.89f, room / (CardTop - OfferBottom));
-  return {scale, scale};
+  return isTight ? Engine::Vec2{0.89f, 0.89f} : Engine::Vec2{1, 1};
 }
 
 void OutOfSpacePopup::DidAppear() {

@@ -59,6 +59,7 @@ void RemainStakes::ShowStage() {
   if (isResources) _resourcesView->UpdateUI();
   if (isAwards) _awardsView->UpdateUI();
   if (isResources || isAwards) GameCore::RemainInfoManager::ReportES(_currentStage, _source);
+  _card->SetLocalScale(1);  // the popup makes room for it as it will be
   _stageChanged();
 }
 
