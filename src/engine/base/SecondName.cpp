@@ -13,6 +13,7 @@ void SecondName::Give(const fs::path& file, const fs::path& name) {
   fs::create_hard_link(file, beside, error);
   if (error) fs::copy_file(file, beside, fs::copy_options::overwrite_existing, error);
   if (!error) fs::rename(beside, name, error);
+  fs::remove(beside, error);  // still there when both were names of one file
 }
 
 }  // namespace Engine
