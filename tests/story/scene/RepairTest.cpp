@@ -83,6 +83,31 @@ TEST_F(RepairTest, QuickTapsOnTwoLabelsSpendTheStarsOnce) {
   EXPECT_EQ(Data().GetCurrentScene()->FinishedItemCount(), 3);
 }
 
+TEST_F(RepairTest, APaymentThatIsBrokenOffCostsNothingAndBlocksNothing) {
+  const struct {
+    const char* Name;
+    std::function<void()> Disturb;
+  } cases[] = {{"a tap beside the label", [] { EXPECT_EQ(Script("tap 0 -9\ntap Icon/Label").Play(), ""); }},
+               {"home while stars fly", [] {
+                  EXPECT_EQ(Script("tap Icon/Label\nwait 0.6").Play(), "");
+                  EXPECT_TRUE(IsBlocked());
+                  Story::MainStorySceneActions::BackToHomeSceneFromMainStory();
+                }}};
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.Name);
+    SetRepaired({{101, 3}});
+    SetStars(9);
+    ASSERT_TRUE(Open({}));
+    EXPECT_EQ(Script("wait 0.5\ntap Icon/Bubble\nwait 0.6").Play(), "");
+    each.Disturb();
+    Run(3);
+    EXPECT_FALSE(IsBlocked());
+    const int paid = Data().GetSceneMetaBySceneID(101)->Finished() ? 2 : 0;
+    EXPECT_EQ(StarDataControl::GetStarCount(), 9 - paid);
+    EndVisit();
+  }
+}
+
 TEST_F(RepairTest, APriceIsPaidInTenStarsAtMost) {
   const struct {
     int Price;

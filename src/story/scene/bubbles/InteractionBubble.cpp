@@ -29,7 +29,6 @@ void InteractionBubble::InitWithIndex(int index) {
   const SceneData::Ptr scene = DataManager::Instance().GetCurrentScene();
   _index = index;
   _toConsumeStarCount = scene->GetItemStarCount(index);
-  _allFinished = false;
   for (const auto& text : {starText, labelStarText}) text->SetText(std::to_string(_toConsumeStarCount));
   descriptionText->SetText(
       MainStoryRepository::CoreProvider().GetTextWithId(scene->GetItemTextId(index), "Arrange the treasure hunt!"));
@@ -70,13 +69,11 @@ void InteractionBubble::OnBubbleClick() {
     return;
   }
   animator->SetEnabled(true);
-  if (!MainStoryRepository::ConfigProvider().ClientGameConfigBoolValue("story_scene_build_confirm_switch", true)) {
-    DisableButtons();
+  const bool needsNoLabel =
+      !MainStoryRepository::ConfigProvider().ClientGameConfigBoolValue("story_scene_build_confirm_switch", true);
+  if (needsNoLabel || _hintShown) {
     LogClick("success");
-    PlayStarAnimationOnCheck();
-  } else if (_hintShown) {
-    LogClick("success");
-    PlayHideAnimation();
+    StartRoutine(Pay());
   } else {
     LogClick("action_popup");
     PlayShowAnimation();
@@ -120,74 +117,72 @@ void InteractionBubble::ShowFinished() {
 
 bool InteractionBubble::ResetAnimationAndDisableMask() { return _hintShown && PlayAnimationOnlyIdle("PlayHide"); }
 
-void InteractionBubble::PlayHideAnimation() {
-  _hideFinishedCallback = Engine::Bind(this, &InteractionBubble::PlayStarAnimationOnCheck);
-  _mask = std::make_unique<ClickMask>();  // another bubble would spend the same stars
-  if (ResetAnimationAndDisableMask()) DisableButtons();
-}
-
 void InteractionBubble::HideFinished() {
   _hintShown = false;
   EnableButtonClick(Owner());
   EnableBackgroundArea(false);
   Tell(Type::HintClose);
-  if (const auto callback = std::exchange(_hideFinishedCallback, nullptr)) callback();
+  std::exchange(_hidden, nullptr)();
 }
 
 // --- The payment
 
-void InteractionBubble::PlayStarAnimationOnCheck() {
-  if (_toConsumeStarCount == 0) return;
-  if (!_mask) _mask = std::make_unique<ClickMask>();
-  PlayStarAnimation(std::exchange(_toConsumeStarCount, 0));
-}
-
-void InteractionBubble::PlayStarAnimation(int count) {
-  const int stars = std::min(count, MaxStarAnimCount);
-  _needCount = count;
-  _needCountFloat = static_cast<float>(count);
-  _starStep = std::max(1.0f, _needCountFloat / MaxStarAnimCount);
-  StarDataControl::ResetViewStarCount();
-  for (int i = 0; i < stars; ++i) StartRoutine(PlayOneAnimation(static_cast<float>(i) * StarAnimDelay));
-}
-
-Engine::Routine InteractionBubble::PlayOneAnimation(float delay) {
-  constexpr float LandingSeconds = 0.35f;
-  if (delay > 0) co_await Engine::Seconds(delay);
-  auto* star = flyStar->Copy(Owner())->Get<InteractionStar>();
-  const int share = CounterAndCheckFinished();
-  star->Init(Engine::Bind(this, [this, isLast = _needCount == 0] { OnStarLanded(isLast); }));
-  star->Fly(share);
-  co_await Engine::Seconds(LandingSeconds);
-  PlayClickAnimation();
-}
-
-int InteractionBubble::CounterAndCheckFinished() {
-  _needCountFloat -= _starStep;
-  const int left = static_cast<int>(std::lrint(_needCountFloat));  // halves to the even neighbour
-  return std::exchange(_needCount, left) - left;
-}
-
-void InteractionBubble::PlayClickAnimation() {
-  if (!_allFinished) PlayAnimation("PlayClick");
-}
-
-void InteractionBubble::OnStarLanded(bool isLast) {
-  flyStarParticle->Play();
-  if (isLast) PlayDisappearAnimation();
-}
-
-void InteractionBubble::PlayDisappearAnimation() {
-  _allFinished = true;
+// From the tap on the price to the repair. Nothing can be tapped meanwhile: another bubble would spend the same stars.
+Engine::Routine InteractionBubble::Pay() {
+  const ClickMask mask;
+  const int price = std::exchange(_toConsumeStarCount, 0);
   DisableButtons();
-  backParticle->Owner()->SetActive(false);
-  PlayAnimation("PlayDisappear");
+  if (_hintShown) {
+    co_await Engine::Told([this](Engine::Action hidden) {
+      _hidden = std::move(hidden);
+      ResetAnimationAndDisableMask();
+    });
+  }
+  co_await PlayStarAnimation(price);
+  co_await Engine::Told([this](Engine::Action disappeared) {
+    _disappeared = std::move(disappeared);
+    DisableButtons();
+    backParticle->Owner()->SetActive(false);
+    PlayAnimation("PlayDisappear");
+  });
+  Tell(Type::Fix);
 }
 
-void InteractionBubble::DisappearFinished() {
-  // Taps are let through again when the repair has begun, even if it fails.
-  if (const auto mask = std::exchange(_mask, nullptr)) Tell(Type::Fix);
+// Ends when the last star has landed.
+Engine::Routine InteractionBubble::PlayStarAnimation(int price) {
+  const int stars = std::min(price, MaxStarAnimCount);
+  StarDataControl::ResetViewStarCount();
+  int left = price;
+  Engine::RoutineHandle click;
+  for (int i = 1; i <= stars; ++i) {
+    const float exact = static_cast<float>(price * (stars - i)) / static_cast<float>(stars);
+    const int rest = static_cast<int>(std::lrint(exact));  // halves to the even neighbour
+    const int share = std::exchange(left, rest) - rest;
+    click = StartRoutine(PlayClickAnimation());
+    if (i < stars) {
+      FlyStar(share, Engine::Bind(flyStarParticle.Get(), &Engine::Particles::Play));
+      co_await Engine::Seconds(StarAnimDelay);
+    } else {
+      co_await Engine::Told([this, share](const Engine::Action& landed) { FlyStar(share, landed); });
+    }
+  }
+  click.Stop();
+  flyStarParticle->Play();
 }
+
+void InteractionBubble::FlyStar(int share, Engine::Action landed) {
+  auto* star = flyStar->Copy(Owner())->Get<InteractionStar>();
+  star->Init(std::move(landed));
+  star->Fly(share);
+}
+
+Engine::Routine InteractionBubble::PlayClickAnimation() {
+  constexpr float LandingSeconds = 0.35f;
+  co_await Engine::Seconds(LandingSeconds);
+  PlayAnimation("PlayClick");
+}
+
+void InteractionBubble::DisappearFinished() { std::exchange(_disappeared, nullptr)(); }
 
 void InteractionBubble::Describe(Engine::TypeBuilder<InteractionBubble>& type) {
   type.Member("animator", &InteractionBubble::animator);

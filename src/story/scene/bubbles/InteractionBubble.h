@@ -25,7 +25,6 @@ class InteractionBubble : public Engine::Component {
   bool ResetAnimationAndDisableMask();  // closes the label; false when it is not open, or moving
 
   void OnStart() override;
-  void OnDisabled() override { _mask = nullptr; }  // the scene was left while stars were flying
   static void Describe(Engine::TypeBuilder<InteractionBubble>& type);
 
  private:
@@ -41,19 +40,15 @@ class InteractionBubble : public Engine::Component {
   bool PlayAnimationOnlyIdle(const std::string& trigger);
   void PlayAnimation(const std::string& trigger);
   void PlayShowAnimation();
-  void PlayHideAnimation();
-  void PlayClickAnimation();
-  void PlayDisappearAnimation();
   // Called by the clips at their ends.
   void ShowFinished();
   void HideFinished();
   void DisappearFinished();
 
-  void PlayStarAnimationOnCheck();
-  void PlayStarAnimation(int count);
-  Engine::Routine PlayOneAnimation(float delay);
-  int CounterAndCheckFinished();  // the stars that the next one stands for
-  void OnStarLanded(bool isLast);
+  Engine::Routine Pay();
+  Engine::Routine PlayStarAnimation(int price);
+  Engine::Routine PlayClickAnimation();  // as a star lands
+  void FlyStar(int share, Engine::Action landed);
 
   Engine::Ref<Engine::Animator> animator;
   Engine::Ref<Engine::Node> icon;  // what is pressed
@@ -70,15 +65,9 @@ class InteractionBubble : public Engine::Component {
   TriggerCallback _callback;
   int _index = 0;
   bool _hintShown = false;
-  int _toConsumeStarCount = 0;  // 0 once it is paid
-  Engine::Action _hideFinishedCallback;
-
-  // While stars fly.
-  std::unique_ptr<ClickMask> _mask;
-  int _needCount = 0;
-  float _needCountFloat = 0;
-  float _starStep = 1;
-  bool _allFinished = false;  // the last star has landed
+  int _toConsumeStarCount = 0;  // 0 once it is being paid
+  Engine::Action _hidden;       // the payment waits for the label to close
+  Engine::Action _disappeared;  // and for the bubble
 };
 
 }  // namespace Story
