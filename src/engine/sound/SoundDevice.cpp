@@ -88,9 +88,7 @@ SoundDevice& SoundDevice::Instance() {
   return device;
 }
 
-SoundDevice::SoundDevice() {
-  AppEvents::Instance().VisibilityChanged.Add(Bind(this, &SoundDevice::TellVoices));
-}
+SoundDevice::SoundDevice() { AppEvents::Instance().VisibilityChanged.Add(Bind(this, &SoundDevice::TellVoices)); }
 
 void SoundDevice::Prepare() {
   if (_isPrepared) return;

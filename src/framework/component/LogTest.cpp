@@ -24,8 +24,7 @@ void LogTest::OnStart() {
   for (const auto& [name, press] : buttons) {
     Engine::Node* button = Owner()->Find(name);
     if (!button || !press) continue;
-    button->GetOrAdd<UiButton>()->OnClick =
-        Engine::Bind(this, press);
+    button->GetOrAdd<UiButton>()->OnClick = Engine::Bind(this, press);
   }
 }
 
