@@ -1,4 +1,4 @@
-// Decoding the first scene as it ships. The time is what the main thread works in the longest frame meanwhile; "held"
+// Decoding each scene as it ships. The time is what the main thread works in the longest frame meanwhile; "held"
 // are the megabytes that the decoded scene takes, "grown" what is left of them after all rounds.
 
 #include <benchmark/benchmark.h>
@@ -21,18 +21,21 @@ namespace {
 using Story::MainStoryResource;
 using Story::SceneData;
 
-SceneData::Ptr StoredScene() {
+SceneData::Ptr StoredScene(int id) {
   const auto folder = std::filesystem::temp_directory_path() / "velmora_bench_story";
   std::filesystem::remove_all(folder);
   Engine::Folders::SetPackage(VELMORA_PACKAGE_FOLDER);
   Engine::Folders::SetPersistent(folder);
   std::filesystem::create_directories(folder / "PictureData");
-  std::filesystem::copy(Engine::Folders::Package() / "content/story/101", folder / "PictureData/mgame");
+  std::filesystem::copy(Engine::Folders::Package() / "content/story" / std::to_string(id),
+                        folder / "PictureData/mgame");
   Player::ConfigStorySceneRawMeta row;
-  row.Id = 101;
+  row.Id = id;
   row.SceneResourceUrl = "http://127.0.0.1";
   SceneData::Actions items;
-  for (int order = 1; order <= 4; ++order) {
+  const std::string layout = folder / "PictureData/mgame" / (std::to_string(id) + "_pdata.json");
+  const auto count = static_cast<int>(Story::ObjectRawDataList::Read(layout).RawDataArray.size() / 4);
+  for (int order = 1; order <= count; ++order) {
     Player::ConfigStoryActionRawMeta item;
     item.Scene = row.Id;
     item.Id = item.Order = order;
@@ -58,7 +61,7 @@ void LongestFrameWhileDecoding(benchmark::State& state) {
   Engine::ShareHeap();  // as the game does
   Engine::RegisterEngineComponents();
   Engine::Graphics::Instance().OpenOffScreen();
-  const SceneData::Ptr scene = StoredScene();
+  const SceneData::Ptr scene = StoredScene(static_cast<int>(state.range(0)));
   MainStoryResource::Ptr resource;
   Story::GroupDecoder decoder(scene);
   decoder.FinishCallback = [&](UiKit::ResultCode, const MainStoryResource::Ptr& made) { resource = made; };
@@ -86,6 +89,15 @@ void LongestFrameWhileDecoding(benchmark::State& state) {
   Engine::FrameLoop::Instance().Step(1.0 / 60);
   state.counters["grown"] = Megabytes() - before;
 }
-BENCHMARK(LongestFrameWhileDecoding)->UseManualTime()->Iterations(10)->Unit(benchmark::kMillisecond);
+void ShippedScenes(benchmark::internal::Benchmark* bench) {
+  for (const auto& scene : std::filesystem::directory_iterator(VELMORA_PACKAGE_FOLDER "/content/story")) {
+    bench->Arg(std::stoi(scene.path().filename()));
+  }
+}
+BENCHMARK(LongestFrameWhileDecoding)
+    ->Apply(ShippedScenes)
+    ->UseManualTime()
+    ->Iterations(10)
+    ->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -20,5 +20,6 @@ struct PictureList {
   nlohmann::json GlyphShadow;
   std::map<std::string, std::vector<Picture>> Atlases;
 
-  static PictureList Read(const std::filesystem::path& folder);
+  // more: folders elsewhere whose drawings join the atlas of their name.
+  static PictureList Read(const std::filesystem::path& folder, const std::vector<std::filesystem::path>& more = {});
 };

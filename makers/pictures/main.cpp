@@ -80,14 +80,15 @@ void MakeAtlas(const std::string& name, const std::vector<Picture>& pictures, co
 
 }  // namespace
 
-// Draws the pictures of a folder tree into atlases; those whose pictures have not changed stay as they are.
+// Draws the pictures of a folder tree, and of more folders, into atlases; those whose pictures have not changed stay as
+// they are.
 int main(int count, char** arguments) {
-  if (count != 4) {
-    std::cerr << "make_pictures PICTURES EMOJI-FONT OUTPUT-FOLDER\n";
+  if (count < 4) {
+    std::cerr << "make_pictures PICTURES EMOJI-FONT OUTPUT-FOLDER [FOLDER...]\n";
     return 2;
   }
   try {
-    const auto list = PictureList::Read(arguments[1]);
+    const auto list = PictureList::Read(arguments[1], {arguments + 4, arguments + count});
     const fs::path folder = arguments[3];
     fs::create_directories(folder);
     EmojiFont font(arguments[2]);

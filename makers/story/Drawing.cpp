@@ -3,17 +3,13 @@
 #include <librsvg/rsvg.h>
 #include <turbojpeg.h>
 
+#include <cmath>
 #include <fstream>
 #include <iterator>
 #include <memory>
 #include <stdexcept>
 
 namespace {
-
-struct Release {
-  void operator()(RsvgHandle* handle) const { g_object_unref(handle); }
-  void operator()(cairo_t* pen) const { cairo_destroy(pen); }
-};
 
 [[noreturn]] void Fail(const std::filesystem::path& file, const std::string& what) {
   throw std::runtime_error(file.string() + ": " + what);
@@ -32,20 +28,34 @@ void WriteFile(const std::filesystem::path& file, const std::string& bytes) {
   if (!(stream << bytes).flush()) Fail(file, "cannot be written");
 }
 
-Canvas Draw(const std::filesystem::path& file) {
+Canvas MakeCanvas(int width, int height, int detail) {
+  Canvas canvas(width * detail, height * detail);
+  cairo_surface_set_device_scale(canvas.Surface(), detail, detail);
+  return canvas;
+}
+
+Drawing Draw(const std::filesystem::path& file, int detail) {
   const std::string text = ReadFile(file);
   GError* error = nullptr;
-  const std::unique_ptr<RsvgHandle, Release> drawing(
-      rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(text.data()), text.size(), &error));
-  double width = 0, height = 0;
-  if (!drawing || !rsvg_handle_get_intrinsic_size_in_pixels(drawing.get(), &width, &height)) {
-    Fail(file, error ? error->message : "has no size in pixels");
-  }
-  Canvas canvas(static_cast<int>(width), static_cast<int>(height));
-  const std::unique_ptr<cairo_t, Release> pen(cairo_create(canvas.Surface()));
-  const RsvgRectangle whole{0, 0, width, height};
-  if (!rsvg_handle_render_document(drawing.get(), pen.get(), &whole, &error)) Fail(file, error->message);
-  return canvas;
+  const std::unique_ptr<RsvgHandle, decltype(&g_object_unref)> handle(
+      rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(text.data()), text.size(), &error), &g_object_unref);
+  if (!handle) Fail(file, error->message);
+  gboolean hasBox = false;
+  RsvgRectangle box{};
+  rsvg_handle_get_intrinsic_dimensions(handle.get(), nullptr, nullptr, nullptr, nullptr, &hasBox, &box);
+  if (!hasBox) Fail(file, "has no view box, which says where it lies");
+
+  const auto pixels = [](double length) { return static_cast<int>(std::lround(length)); };
+  Drawing drawing{pixels(box.x), pixels(box.y), pixels(box.width), pixels(box.height),
+                  MakeCanvas(pixels(box.width), pixels(box.height), detail)};
+  const RsvgRectangle whole{0, 0, box.width, box.height};
+  if (!rsvg_handle_render_document(handle.get(), Pen(drawing.Picture), &whole, &error)) Fail(file, error->message);
+  return drawing;
+}
+
+void Drawing::Paint(cairo_t* pen) const {
+  cairo_set_source_surface(pen, Picture.Surface(), X, Y);
+  cairo_paint(pen);
 }
 
 std::string AsPng(const Canvas& canvas) {
@@ -67,7 +77,7 @@ std::string AsJpeg(const Canvas& canvas, Jpeg kind) {
   unsigned long size = 0;
   const int outcome = tjCompress2(writer.get(), reinterpret_cast<const unsigned char*>(canvas.Line(0)), canvas.Width(),
                                   cairo_image_surface_get_stride(canvas.Surface()), canvas.Height(), TJPF_BGRX, &bytes,
-                                  &size, isFine ? TJSAMP_444 : TJSAMP_420, isFine ? 95 : 68, TJFLAG_ACCURATEDCT);
+                                  &size, isFine ? TJSAMP_444 : TJSAMP_420, isFine ? 92 : 32, TJFLAG_ACCURATEDCT);
   const std::unique_ptr<unsigned char, void (*)(unsigned char*)> owned(bytes, tjFree);
   if (outcome != 0) throw std::runtime_error("a picture cannot be written");
   return {reinterpret_cast<const char*>(bytes), size};

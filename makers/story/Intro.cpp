@@ -4,14 +4,13 @@
 #include <memory>
 
 #include "FilmFile.h"
+#include "SceneDrawings.h"
 #include "pictures/Parallel.h"
-
-using Json = nlohmann::json;
 
 namespace {
 
-constexpr int Width = 720;
-constexpr int Height = 1280;
+constexpr int Width = 1080;
+constexpr int Height = 1920;
 constexpr int PicturesPerSecond = 20;
 
 struct Camera {
@@ -34,30 +33,33 @@ struct Camera {
     return {through(0), through(1), through(2)};
   }
 
-  // Nothing beyond the picture is ever seen.
-  Camera Within(const Canvas& scene) const {
-    const double seen = std::min(Seen, static_cast<double>(scene.Height()));
+  // Nothing beyond the scene is ever seen.
+  Camera Within(const Drawing& ground) const {
+    const double seen = std::min(Seen, static_cast<double>(ground.Height));
     const double side = seen * Width / Height;
-    return {std::clamp(X, side / 2, scene.Width() - side / 2), std::clamp(Y, seen / 2, scene.Height() - seen / 2),
-            seen};
+    return {std::clamp(X, side / 2, ground.Width - side / 2), std::clamp(Y, seen / 2, ground.Height - seen / 2), seen};
   }
 };
 
 }  // namespace
 
-std::string MakeIntro(const Canvas& scene, const Character& character, const Json& notes) {
+std::string MakeIntro(const std::filesystem::path& folder) {
+  constexpr int Detail = 2;  // the camera comes close
+  const Json notes = Json::parse(ReadFile(folder / "intro.json"));
+  const SceneDrawings drawings(folder, Detail);
+  const Canvas scene = drawings.Together('b');
   std::vector<std::string> pictures(static_cast<size_t>(notes.at("seconds").get<double>() * PicturesPerSecond));
   Parallel(pictures.size(), [&](size_t i) {
     const double seconds = static_cast<double>(i) / PicturesPerSecond;
-    const Camera camera = Camera::At(notes.at("camera"), seconds).Within(scene);
+    const Camera camera = Camera::At(notes.at("camera"), seconds).Within(drawings["b0"]);
     const Canvas picture(Width, Height);
-    const std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(picture.Surface()), &cairo_destroy);
-    cairo_translate(pen.get(), Width / 2.0, Height / 2.0);
-    cairo_scale(pen.get(), Height / camera.Seen, Height / camera.Seen);
-    cairo_translate(pen.get(), -camera.X, -camera.Y);
-    cairo_set_source_surface(pen.get(), scene.Surface(), 0, 0);
-    cairo_paint(pen.get());
-    character.Paint(pen.get(), notes, seconds);
+    const Pen pen(picture);
+    cairo_translate(pen, Width / 2.0, Height / 2.0);
+    cairo_scale(pen, Height / camera.Seen, Height / camera.Seen);
+    cairo_translate(pen, -camera.X, -camera.Y);
+    cairo_set_source_surface(pen, scene.Surface(), 0, 0);
+    cairo_paint(pen);
+    drawings.Character().Paint(pen, notes, seconds);
     pictures[i] = AsJpeg(picture, Jpeg::Small);
   });
   return FilmFile(pictures, Width, Height, PicturesPerSecond);

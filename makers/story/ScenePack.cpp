@@ -1,31 +1,27 @@
 #include "ScenePack.h"
 
-#include <array>
-#include <memory>
-#include <optional>
-
 #include "Bundle.h"
 #include "Intro.h"
 #include "pictures/Parallel.h"
 #include "uikit/helpers/PaintUtils.h"
 
-using Json = nlohmann::json;
-
 namespace {
 
 // By these names the game plays the character's animations.
-constexpr std::array<std::pair<const char*, const char*>, 3> Animations{
-    {{"idle", "dongzuo1"}, {"cheer", "dongzuo2"}, {"finish", "dongzuo3"}}};
-
-constexpr std::array Pictured{"b", "a", "redlight"};
+Json Renamed(const Json& animations) {
+  const std::map<std::string, std::string> played{{"idle", "dongzuo1"}, {"cheer", "dongzuo2"}, {"finish", "dongzuo3"}};
+  Json renamed;
+  for (const auto& [name, animation] : animations.items()) {
+    const auto known = played.find(name);
+    renamed[known == played.end() ? name : known->second] = animation;
+  }
+  return renamed;
+}
 
 }  // namespace
 
-ScenePack::ScenePack(const std::filesystem::path& sources)
-    : _sources(sources),
-      _id(sources.filename()),
-      _layers(Json::parse(ReadFile(sources / "layers.json"))),
-      _character(sources / "character") {}
+ScenePack::ScenePack(std::filesystem::path sources)
+    : _sources(std::move(sources)), _id(_sources.filename()), _drawings(_sources) {}
 
 void ScenePack::WriteTo(const std::filesystem::path& folder) const {
   const auto scrambled = [this](std::string bytes) {
@@ -33,58 +29,48 @@ void ScenePack::WriteTo(const std::filesystem::path& folder) const {
     for (char& byte : bytes) byte = static_cast<char>(byte ^ key);
     return bytes;
   };
-  const auto write = [&](const char* ending, const std::string& bytes) { WriteFile(folder / (_id + ending), bytes); };
-  write("_a", scrambled(Pictures()));
-  write("_scene_a", scrambled(View()));
-  write("_entrance_a", scrambled(Icon()));
-  write("_opv.mp4", scrambled(Film()));
-  write("_pdata.json", Layout());
-  write("_before.png", ReadFile(_sources / "before.png"));
-  write("_after.png", ReadFile(_sources / "after.png"));
+  const std::array files{scrambled(Pictures()),
+                         scrambled(View()),
+                         scrambled(Icon()),
+                         scrambled(MakeIntro(_sources)),
+                         Layout(),
+                         Whole('b'),
+                         Whole('a')};
+  for (size_t i = 0; i < files.size(); ++i) WriteFile(folder / (_id + Endings[i]), files[i]);
 }
 
 std::string ScenePack::Pictures() const {
-  std::vector<std::string> names{"a0", "b0"};
-  for (const Json& item : _layers.at("items")) {
-    for (const char* kind : Pictured) names.push_back(kind + std::to_string(item.at("item").get<int>()));
-  }
+  const std::vector<std::string> names = _drawings.Names();
   std::vector<std::string> pictures(names.size());
+  const auto isGround = [&](size_t i) { return names[i].ends_with('0'); };
   Parallel(names.size(), [&](size_t i) {
-    const Canvas picture = Draw(_sources / (names[i] + ".svg"));
-    pictures[i] = i < 2 ? AsJpeg(picture, Jpeg::Fine) : AsPng(picture);
+    const Canvas& picture = _drawings[names[i]].Picture;
+    pictures[i] = isGround(i) ? AsJpeg(picture, Jpeg::Fine) : AsPng(picture);
   });
   Bundle bundle;
-  for (size_t i = 0; i < names.size(); ++i) bundle.Add(names[i] + (i < 2 ? ".jpg" : ".png"), std::move(pictures[i]));
+  for (size_t i = 0; i < names.size(); ++i) {
+    bundle.Add(names[i] + (isGround(i) ? ".jpg" : ".png"), std::move(pictures[i]));
+  }
   return bundle.Pack();
-}
-
-Json ScenePack::Rig() const {
-  Json rig = Json::parse(ReadFile(_sources / "character/rig.json"));
-  rig.erase("about");
-  Json renamed;
-  for (const auto& [name, played] : Animations) renamed[played] = rig.at("animations").at(name);
-  rig["animations"] = std::move(renamed);
-  return rig;
 }
 
 std::string ScenePack::View() const {
   Bundle bundle;
-  for (const Character::Part& part : _character.Parts()) bundle.Add(part.Name + ".png", AsPng(part.Picture));
-
-  const int width = _layers.at("width"), height = _layers.at("height");
-  const Json rig = Rig();
+  const Drawing& ground = _drawings["b0"];
   const Json corner = {0, 0};
-  Json view = {{"CanvasBox", {{"SizeDelta", {width, height}}}}, {"SpriteView", Json::object()}};
-  view["children"]["Item"] = {{"CanvasBox", {{"AnchorMin", corner}, {"AnchorMax", corner}, {"Pivot", corner}}},
-                              {"SpriteView", Json::object()}};
-  view["children"]["p-1-spine"] = {
-      {"CanvasBox",
-       {{"AnchorMin", corner},
-        {"AnchorMax", corner},
-        {"SizeDelta", corner},
-        {"AnchoredPosition", {rig.at("place").at("x"), height - rig.at("place").at("y").get<int>()}}}},
-      {"scale", 100},  // its lengths are those of the world
-      {"CutOut", {{"Rig", rig}, {"Pictures", _id + "_scene_a"}}}};
+  Json view = {{"CanvasBox", {{"SizeDelta", {ground.Width, ground.Height}}}}, {"SpriteView", Json::object()}};
+  Json& objects = view["children"];
+  objects["Item"] = {{"CanvasBox", {{"AnchorMin", corner}, {"AnchorMax", corner}, {"Pivot", corner}}},
+                     {"SpriteView", Json::object()}};
+  for (const auto& [name, figure] : _drawings.Figures()) {
+    for (const auto& [picture, drawing] : figure.Pictures()) bundle.Add(picture + ".png", AsPng(drawing.Picture));
+    Json rig = figure.Rig();
+    rig["animations"] = Renamed(rig["animations"]);
+    objects[name == "character" ? "p-1-spine" : name] = {
+        {"at", {rig["place"]["x"].get<int>() - ground.Width / 2, ground.Height / 2 - rig["place"]["y"].get<int>()}},
+        {"scale", 100},  // its lengths are those of the world
+        {"CutOut", {{"Rig", rig}, {"Pictures", _id + "_scene_a"}}}};
+  }
   view.merge_patch(Json::parse(ReadFile(_sources / "scene.json"), nullptr, true, true));
   bundle.Add(_id + ".json", view.dump());
   return bundle.Pack();
@@ -92,37 +78,33 @@ std::string ScenePack::View() const {
 
 std::string ScenePack::Icon() const {
   Bundle bundle;
-  bundle.Add("icon.png", AsPng(Draw(_sources / "entrance.svg")));
+  bundle.Add("icon.png", AsPng(Draw(_sources / "entrance.svg").Picture));
   bundle.Add(_id + ".json", Json{{"SpriteView", _id + "_entrance_a/icon"}, {"Animator", "story_icon"}}.dump());
   return bundle.Pack();
 }
 
 std::string ScenePack::Layout() const {
   Json layers = Json::array();
-  for (const Json& item : _layers.at("items")) {
-    for (const char* kind : {"b", "a", "redlight", "p"}) {
-      Json layer = item.at(kind);
-      layer["layer"] = kind + std::to_string(item.at("item").get<int>());
-      layer.emplace("width", 0);
-      layer.emplace("height", 0);
-      layers.push_back(std::move(layer));
-    }
+  const auto add = [&](const std::string& layer, int x, int y, int width, int height) {
+    layers.push_back({{"layer", layer}, {"width", width}, {"height", height}, {"x", x}, {"y", y}});
+  };
+  for (const std::string& name : _drawings.Names()) {
+    if (name.ends_with('0')) continue;
+    const Drawing& item = _drawings[name];
+    add(name, item.X, item.Y, item.Width, item.Height);
+    if (name.starts_with('b')) add('p' + name.substr(1), item.X + item.Width / 2, item.Y + item.Height / 2, 0, 0);
   }
   return Json{{"RawDataArray", layers}}.dump(1);
 }
 
-Canvas ScenePack::BrokenScene() const {
-  Canvas scene = Draw(_sources / "b0.svg");
-  const std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(scene.Surface()), &cairo_destroy);
-  const Json& items = _layers.at("items");
-  for (auto item = items.rbegin(); item != items.rend(); ++item) {  // the first ones lie on top
-    const Canvas picture = Draw(_sources / ("b" + std::to_string(item->at("item").get<int>()) + ".svg"));
-    cairo_set_source_surface(pen.get(), picture.Surface(), item->at("b").at("x"), item->at("b").at("y"));
-    cairo_paint(pen.get());
-  }
-  return scene;
-}
-
-std::string ScenePack::Film() const {
-  return MakeIntro(BrokenScene(), _character, Json::parse(ReadFile(_sources / "intro.json")));
+// The list shows it, half as large.
+std::string ScenePack::Whole(char kind) const {
+  const Canvas scene = _drawings.Together(kind);
+  _drawings.Character().Paint(Pen(scene));
+  const Canvas half(scene.Width() / 2, scene.Height() / 2);
+  const Pen pen(half);
+  cairo_scale(pen, 0.5, 0.5);
+  cairo_set_source_surface(pen, scene.Surface(), 0, 0);
+  cairo_paint(pen);
+  return AsPng(half);
 }

@@ -29,7 +29,9 @@ Value KeysOf(const std::string& property, const Value& keys) {
     Value value = key[1];
     if (property == "rotation") value = -value.AsFloat();
     if (property == "position") value = ValueTraits<Vec2>::ToValue(PlaceOf(value));
-    converted.push_back(Value::List{key[0], value});
+    Value::List same{key[0], value};
+    if (key.Count() > 2) same.push_back(key[2]);
+    converted.push_back(std::move(same));
   }
   return converted;
 }
@@ -56,6 +58,7 @@ Value ClipsOf(const Value& rig, const OrderedMap<std::string, Part>& parts) {
   }
   Value file;
   file.Set("clips", std::move(clips));
+  if (rig.Has("states")) file.Set("states", rig["states"]);
   return file;
 }
 
@@ -83,7 +86,7 @@ void CutOut::Build(const Value& rig) {
     Node* picture = part.Joint->AddChild("picture");
     picture->SetLocalPosition(middle - part.Pivot);
     auto* view = picture->AddComponent<SpriteView>();
-    view->SetSprite(_pictures + "/" + part.Path);
+    view->SetSprite(_pictures + "/" + description["picture"].AsText(part.Path));
     view->SetSize(size / PixelsPerUnit);
     view->SetOrder(description["order"].AsInt());
     if (description["hidden"].AsBool()) part.Joint->SetLocalScale(0);

@@ -7,8 +7,9 @@ namespace Engine {
 // A character of several pictures that turn about joints. A rig file names the parts and the animations; the parts
 // become objects below this one, and the Animator on this node plays the animations by their names:
 //   character->Get<Animator>()->Play("cheer", {.End = 0.8f, .Completed = ...});
-// In a rig lengths are pixels, y points down and turns go clockwise. Its animations may name events,
-// "events": [[0.4, "jump"]], which Animator::Called tells.
+// In a rig lengths are pixels, y points down and turns go clockwise; keys have the eases of clips. Its animations may
+// name events, "events": [[0.4, "jump"]], which Animator::Called tells. "states" are those of clips. A part may show
+// another one's "picture".
 class CutOut : public Component {
  public:
   const Value& Rig() const { return _rig; }

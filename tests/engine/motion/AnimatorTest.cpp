@@ -183,6 +183,21 @@ TEST_F(AnimatorTest, CutOutCharactersTurnAboutTheirJoints) {
   EXPECT_EQ(hand->Child(0)->Get<SpriteView>()->Size(), Vec2(0.2f, 0.2f));
 }
 
+TEST_F(AnimatorTest, ARigNamesEasesAndWhatFollows) {
+  Root->AddComponent<CutOut>()->Build(Json::Parse(R"({
+    "parts": [{"name": "train", "pivot": [0, 0], "width": 9, "height": 9}],
+    "animations": {
+      "arrive": {"tracks": {"train": {"position": [[0, [0, 0]], [1, [100, 0], "Linear"]]}}},
+      "stay": {"loop": true, "tracks": {}}
+    },
+    "states": {"arrive": {"on": {"end": "stay"}}, "stay": {}}
+  })"));
+  Step(0.25);
+  EXPECT_NEAR(Root->Find("train")->WorldPosition().X, 0.25f, 0.001f);
+  Step(1);
+  EXPECT_TRUE(Plays->IsIn("stay"));
+}
+
 TEST_F(AnimatorTest, CharactersTellTheEventsOfTheirRigAndCallNothing) {
   Node* node = Root->AddChild("cat");
   node->SetActive(false);

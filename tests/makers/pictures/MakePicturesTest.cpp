@@ -22,6 +22,7 @@ class MakePicturesTest : public testing::Test {
     Write("common/plate.svg", Drawing(20, 30, "<rect width='20' height='30' fill='#FF0000' fill-opacity='.5'/>"));
     Write("common/berry.svg", Drawing(60, 50, ""));
     Write("story/101/sky.svg", Drawing(100, 2500, "<rect width='100' height='2500' fill='#0000FF'/>"));
+    Write("../elsewhere/background/bay.svg", Drawing(30, 40, ""));
   }
   ~MakePicturesTest() override { fs::remove_all(_folder); }
 
@@ -37,7 +38,8 @@ class MakePicturesTest : public testing::Test {
 
   bool Run() const {
     const std::string command = std::string(MAKE_PICTURES) + " " + (_folder / "in").string() + " " + EMOJI_FONT + " " +
-                                (_folder / "out").string() + " > " + (_folder / "said").string() + " 2>&1";
+                                (_folder / "out").string() + " " + (_folder / "elsewhere/background").string() + " > " +
+                                (_folder / "said").string() + " 2>&1";
     return std::system(command.c_str()) == 0;
   }
 
@@ -74,6 +76,8 @@ TEST_F(MakePicturesTest, PacksEveryFolderIntoItsAtlas) {
   EXPECT_EQ(plate["slice"], Json({5, 6, 5, 6}));
   EXPECT_EQ(plate["margin"], Json({1, 2, 3, 4}));
   EXPECT_EQ(plate["size"], Json({20, 30}));
+
+  EXPECT_TRUE(Atlas("Background")["sprites"].contains("bay"));
 
   const std::vector<int> red{255, 0, 0, 128}, blue{0, 0, 255, 255}, none{0, 0, 0, 0};
   EXPECT_EQ(Pixel("Common", "plate", 19, 29), red) << "colours are not multiplied by alpha";

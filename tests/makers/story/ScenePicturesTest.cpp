@@ -9,6 +9,7 @@
 #include "engine/draw/CanvasBox.h"
 #include "engine/draw/Screen.h"
 #include "engine/draw/SpriteView.h"
+#include "engine/motion/CutOut.h"
 #include "engine/template/ComponentTypes.h"
 #include "story/StoryComponents.h"
 #include "story/core/files/BundleLoader.h"
@@ -76,19 +77,31 @@ TEST_P(ScenePicturesTest, LayersMakeTheWholePictureWithoutASeam) {
   const Vec2 size = scene->Get<CanvasBox>()->Size();
   scene->SetLocalScale(Engine::Screen::Width / size.X);
   scene->Get<SpriteView>()->SetSprite(pictures->Pictures->Find(kind + "0"));
-  for (Node* child : scene->Children()) child->SetActive(child->Name() == "p-1-spine");
+  for (Node* child : scene->Children()) child->SetActive(false);
 
+  // Figures stand as in the picture.
+  const auto show = [&](const std::string& object) {
+    Node* figure = scene->Find(object);
+    if (!figure) return;
+    figure->SetLastSibling();
+    figure->SetActive(true);
+    figure->Get<Engine::Animator>()->Seek(figure->Get<Engine::CutOut>()->Rig()["still"].AsFloat());
+  };
   const auto layers = ObjectRawDataList::Read(File("_pdata.json")).RawDataArray;
   for (auto layer = layers.rbegin(); layer != layers.rend(); ++layer) {
     if (!layer->layer.starts_with(kind)) continue;
+    const std::string number = layer->layer.substr(1);
+    const std::string figure = kind + "-" + number + "-spine-";
+    show(figure + "l-" + number);
     Node* item = scene->Find("Item")->Copy(scene);
     auto* box = item->Get<CanvasBox>();
     box->SetSize(Vec2(layer->width, layer->height));
     box->SetAnchoredPosition({static_cast<float>(layer->x), size.Y - static_cast<float>(layer->y + layer->height)});
     item->Get<SpriteView>()->SetSprite(pictures->Pictures->Find(layer->layer));
     item->SetActive(true);
+    show(figure + "h-" + number);
   }
-  scene->Find("p-1-spine")->SetLastSibling();
+  show("p-1-spine");
 
   const Pixels shown = Engine::Screen::Instance().Picture();
   scene->DestroyNow();
@@ -106,10 +119,16 @@ TEST_P(ScenePicturesTest, LayersMakeTheWholePictureWithoutASeam) {
   EXPECT_LT(largest, 50);
 }
 
-INSTANTIATE_TEST_SUITE_P(Scenes, ScenePicturesTest,
-                         testing::Values(Case{101, "b", "_before.png"}, Case{101, "a", "_after.png"},
-                                         Case{102, "b", "_before.png"}, Case{102, "a", "_after.png"},
-                                         Case{103, "b", "_before.png"}, Case{103, "a", "_after.png"}));
+std::vector<Case> ShippedScenes() {
+  std::vector<Case> cases;
+  for (const auto& scene : std::filesystem::directory_iterator(TestSupport::BuildFolder() + "/package/content/story")) {
+    const int id = std::stoi(scene.path().filename());
+    cases.push_back({id, "b", "_before.png"});
+    cases.push_back({id, "a", "_after.png"});
+  }
+  return cases;
+}
+INSTANTIATE_TEST_SUITE_P(Scenes, ScenePicturesTest, testing::ValuesIn(ShippedScenes()));
 
 }  // namespace
 }  // namespace Story
