@@ -38,6 +38,24 @@ TEST_F(StoryDataTest, TheFirstUnfinishedSceneIsTheCurrentOne) {
   EXPECT_EQ(Data().GetNextScene(), nullptr);
 }
 
+TEST_F(StoryDataTest, WhoHasFinishedTheStoryGoesOnWhenItGrows) {
+  for (int order : {1, 2, 3}) Tables.Add(100 + order, order, {1});
+  Launch();
+  for (int scene : {101, 102, 103}) Scene(scene).FinishItem(0);
+  SetStars(257);
+  Launch();
+  EXPECT_TRUE(Data().CheckAllSceneIsFinished());
+
+  Tables.Add(104, 4, {5, 6});
+  Tables.Scenes.back().Level = 43;
+  Launch();
+  EXPECT_EQ(CurrentId(), 104);
+  EXPECT_EQ(Repaired(), "101:1 102:1 103:1 104:00");
+  EXPECT_TRUE(Scene(104).CheckUnlockConditionIsCompleted());
+  EXPECT_TRUE(Scene(104).HasEnoughStarsToFinish());
+  EXPECT_EQ(StarDataControl::GetStarCount(), 257);
+}
+
 TEST_F(StoryDataTest, AReplayDoesNotMoveTheStoryBack) {
   for (int order : {1, 2, 3}) Tables.Add(100 + order, order, {1});
   Launch();

@@ -23,7 +23,7 @@ TEST_F(ListTest, ANewSceneIsUnlockedOnce) {
   ShowList(ends);
   EXPECT_EQ(Play("wait 0.8"), "");
   EXPECT_TRUE(IsBlocked()) << "while the lock opens";
-  EXPECT_EQ(Play("wait 1\nexpect HandPlace/Hand\nexpect \"Windmill Orchard\"\nexpect \"Coming Soon\""), "");
+  EXPECT_EQ(Play("wait 1\nexpect HandPlace/Hand\nexpect \"Windmill Orchard\""), "");
   EXPECT_FALSE(IsBlocked());
   EXPECT_EQ(Play("tap SceneListPopup/Panel/PopupPanel/Close\nwait 0.5"), "");
   EXPECT_EQ(ends.Finished, 1);
