@@ -37,7 +37,7 @@ struct AssetPopupParam {
   std::vector<Player::Reward2> ExtraRewards;
   Engine::Action OnClick;  // the tap that claims the reward
   Engine::Action OnClose;
-  int TitleId = 151004;  // texts: "Congratulations!" and "Tap to Claim"
+  int TitleId = 104006;  // texts: "Congratulations!" and "Tap to Claim"
   int TipId = 104005;
   // World point from which a box flies or that was tapped for a bubble; of a tip the local place of its anchor.
   Engine::Vec2 InputPosition;
