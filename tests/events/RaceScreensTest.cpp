@@ -1,6 +1,9 @@
 #include "EventScreensFixture.h"
 #include "events/race/WaterRaceCellView.h"
 #include "events/rules/race/WaterRaceSystem.h"
+#include "player/IReporter.h"
+#include "player/reward/AssetHelper.h"
+#include "player/reward/RewardHelper.h"
 
 using Events::WaterRaceSystem;
 
@@ -13,6 +16,13 @@ class RaceScreensTest : public EventScreensTest {
     ComeHome();
     EXPECT_EQ(Play("wait 2\ntap Content/Button\nwait 1"), "");
     EXPECT_EQ(StateOf(Type::WaterRace), State::Active);
+  }
+  static int CoinsOf(const std::string& reward) {
+    int coins = 0;
+    for (const auto& asset : Player::RewardHelper::ParseReward(reward).Content) {
+      if (Player::AssetHelper::IsCoin(asset)) coins += asset.Value;
+    }
+    return coins;
   }
   static float BoatPlace() { return Engine::Things::Find("Own/Boat")->LocalPosition().X; }
 };
@@ -37,12 +47,25 @@ TEST_F(RaceScreensTest, TheArrivalPaysAndLeadsToANewRace) {
   JoinRace();
   Do("add_item_number", Type::WaterRace, Race().GetMaxProgress());
   ComeHome();
-  const int coins = Root().currency.current_coin;
+  const int coins = Root().currency.current_coin + CoinsOf(Race().GetFinishReward());
   EXPECT_EQ(Play("wait 3\nexpect WaterRacePopup \"You finished first\"\nwait 6\nexpect no WaterRacePopup\n"
                  "tap Several/Tap\nwait 4\nexpect WaterRaceEnrollPopup"),
             "");
-  EXPECT_EQ(Root().currency.current_coin, coins + 80);
+  EXPECT_EQ(Root().currency.current_coin, coins);
   EXPECT_EQ(Play("tap Content/Button\nwait 1\ntap WaterRace\nwait 1\nexpect Own/Boat \"0\""), "");
+}
+
+TEST_F(RaceScreensTest, APrizeThatCannotBeSavedWaits) {
+  JoinRace();
+  Do("add_item_number", Type::WaterRace, Race().GetMaxProgress());
+  ComeHome();
+  auto* reporter = &Player::IReporter::Current();
+  Player::IReporter::SetCurrent(nullptr);  // so that the grant fails
+  EXPECT_EQ(Play("wait 9\nexpect no WaterRacePopup\nexpect no AssetsPopup"), "");
+  Player::IReporter::SetCurrent(reporter);
+  EXPECT_EQ(StateOf(Type::WaterRace), State::Completed);
+  EXPECT_FALSE(Race().GetFinishReward().empty());
+  EXPECT_EQ(Play("tap WaterRace\nwait 1\ntap Board/Close\nwait 1\nexpect AssetsPopup"), "");
 }
 
 TEST_F(RaceScreensTest, WithoutAPrizeTheEndOfTheWindowSaysGoodbye) {

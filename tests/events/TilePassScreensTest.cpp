@@ -3,6 +3,7 @@
 #include "events/pass/TilePassHistory.h"
 #include "events/rules/track/TilePassSystem.h"
 #include "kit/features/IHomeFeatures.h"
+#include "player/launch/FerruleLaunchModule_Sync.h"
 
 using Events::TilePassHistory;
 using Events::TilePassPopupData;
@@ -51,7 +52,10 @@ TEST_F(TilePassScreensTest, OpensByItselfOnceAndSellsThePass) {
   Run(3);  // the first window ends
   ComeHome();
   const int coins = Root().currency.current_coin;
-  EXPECT_EQ(Play("wait 1\nexpect TilePassPopup\ntap \"Claim\"\nwait 3"), "");
+  EXPECT_EQ(Play("wait 1\nexpect TilePassPopup"), "");
+  const auto save = Engine::Folders::Persistent() / Player::FerruleLaunchModule_Sync::FileName;
+  EXPECT_TRUE(Engine::Files::ReadText(save)->starts_with(Root().ToBytes()));  // that it has opened by itself
+  EXPECT_EQ(Play("tap \"Claim\"\nwait 3"), "");
   EXPECT_EQ(Root().currency.current_coin, coins + 50);
 
   EXPECT_EQ(Play("tap Stage/Paid\nwait 1\nexpect no Activate\ntap Content/Buy\nwait 3\ntap \"Continue\"\nwait 2\n"

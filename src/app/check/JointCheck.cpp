@@ -10,6 +10,7 @@
 #include "engine/draw/Atlas.h"
 #include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
+#include "framework/popup/IPopup.h"
 
 using namespace Engine;
 namespace fs = std::filesystem;
@@ -36,10 +37,13 @@ bool HasPicture(const std::string& name) {
          });
 }
 
-bool HasComponent(const std::string& address, const std::string& name) {
+// The popup of that name is a component of its own, or any popup where several templates share a class.
+bool HasPopup(const std::string& address, const std::string& name) {
   const Node* root = Catalogue::Template(address);
-  return root && std::any_of(root->Components().begin(), root->Components().end(),
-                             [&](const Component* component) { return component->Class().Name == name; });
+  return root && std::any_of(root->Components().begin(), root->Components().end(), [&](const Component* component) {
+           if (ComponentTypes::Find(name)) return component->Class().Name == name;
+           return dynamic_cast<const Framework::IPopup*>(component) != nullptr;
+         });
 }
 
 }  // namespace
@@ -135,10 +139,9 @@ void JointCheck::CheckPopups() {
   const Value popups = Json::Parse(Files::ReadText(_project / "assets/resources/popups.json").value_or("{}"));
   for (const auto& [popup, address] : popups.AsObject()) {
     const auto file = _project / "assets/templates" / (address.AsText() + ".json");
-    const bool hasClass = ComponentTypes::Find(popup) != nullptr;
     const bool hasFile = fs::exists(file);
-    if (hasClass) Expect(hasFile, popup, "template", address.AsText());
-    if (hasFile) Expect(hasClass && HasComponent(address.AsText(), popup), address.AsText(), "component", popup);
+    if (ComponentTypes::Find(popup)) Expect(hasFile, popup, "template", address.AsText());
+    if (hasFile) Expect(HasPopup(address.AsText(), popup), address.AsText(), "component", popup);
   }
 }
 

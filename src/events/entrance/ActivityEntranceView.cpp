@@ -45,7 +45,7 @@ bool IsIconEnabled(BaseActivityIconView& icon) {
 }  // namespace
 
 void ActivityEntranceView::EntrancesUpdateCallback() {
-  if (_live) _live->UpdateEntrances();
+  if (_live) _live->_isLayOutDue = true;
 }
 
 void ActivityEntranceView::OnCreated() {
@@ -62,23 +62,21 @@ void ActivityEntranceView::OnCreated() {
 
 void ActivityEntranceView::OnEnabled() {
   Player::Ferrule::DoAction("back_to_home");
-  UpdateEntrances();
+  LayOut();
 }
 
 void ActivityEntranceView::OnForeground() {
   if (Owner()->ActiveInTree()) OnEnabled();
 }
 
-void ActivityEntranceView::UpdateEntrances() {
-  if (!_controller || !Owner()->ActiveInTree()) return;
-  // An icon that is being placed may find that its event has just ended, and ask for a new layout.
-  _isLayOutWanted = true;
-  if (std::exchange(_isLayingOut, true)) return;
-  for (int round = 0; round < 2 && std::exchange(_isLayOutWanted, false); ++round) LayOut();
-  _isLayingOut = false;
+void ActivityEntranceView::OnLateUpdate() {
+  if (_isLayOutDue) LayOut();
 }
 
+// An icon that is being placed may find that its event has just ended, and ask for the next layout.
 void ActivityEntranceView::LayOut() {
+  _isLayOutDue = false;
+  if (!_controller) return;
   Icons others = _icons;
   const bool hasTopRow = Fill(ActivityEntranceLocation::Top, *top, others);
   Fill(ActivityEntranceLocation::Left, *left, others);
@@ -87,12 +85,15 @@ void ActivityEntranceView::LayOut() {
   PlaceSides(hasTopRow);
 }
 
-bool ActivityEntranceView::Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others) const {
+bool ActivityEntranceView::Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others) {
   int count = 0;
   for (const Player::ActivityType type : _controller->GetActivities(location)) {
-    if (count == column.ChildCount()) break;
     const auto icon = std::ranges::find(others, type, &BaseActivityIconView::GetActivityType);
     if (icon == others.end() || !IsIconEnabled(**icon)) continue;
+    if (count == column.ChildCount()) {
+      NoteLeftOut(type);
+      continue;
+    }
     BaseActivityIconView& placed = **icon;
     others.erase(icon);
     placed.SetPlace(*column.Child(count), location, count + 1);
@@ -100,6 +101,13 @@ bool ActivityEntranceView::Fill(ActivityEntranceLocation location, const Engine:
     Guard([&] { placed.UpdateView(); });
   }
   return count > 0;
+}
+
+void ActivityEntranceView::NoteLeftOut(Player::ActivityType type) {
+  if (!_leftOut.insert(type).second) return;
+  const std::string name = Engine::ValueTraits<Player::ActivityType>::ToValue(type).AsText();
+  Foundation::LogManager::LogFatal("The home page has no place left for the icon of " + name, nullptr,
+                                   Foundation::LogModules::Activity, Foundation::FatalLevel::P2);
 }
 
 // Short screens have smaller icons, as near to the edges.

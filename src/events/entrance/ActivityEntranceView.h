@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <set>
 #include <vector>
 
 #include "events/entrance/ActivityEntranceController.h"
@@ -14,10 +15,10 @@ class ActivityEntranceView : public Engine::Component {
  public:
   // Lays the icons of the home screen out anew: one has gone, or there is a new one.
   static void EntrancesUpdateCallback();
-  void UpdateEntrances();
 
   void OnCreated() override;
   void OnEnabled() override;
+  void OnLateUpdate() override;
   static void Describe(Engine::TypeBuilder<ActivityEntranceView>& type);
 
  private:
@@ -26,7 +27,8 @@ class ActivityEntranceView : public Engine::Component {
   void OnForeground();
   void LayOut();
   // Takes the icons that find a place in the column out of the others. Answers whether there are any.
-  bool Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others) const;
+  bool Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others);
+  void NoteLeftOut(Player::ActivityType type);
   void PlaceSides(bool isBelowTopRow);
   static void PlaceIcons(const Engine::Node& column, int rows, float inwards);
   void PlayCollectAnim(Engine::Action finished);
@@ -37,8 +39,8 @@ class ActivityEntranceView : public Engine::Component {
   std::optional<ActivityEntranceController> _controller;
   Icons _icons;
   Engine::Vec2 _rightPlace;  // of the right column in the design, below the top row
-  bool _isLayingOut = false;
-  bool _isLayOutWanted = false;
+  bool _isLayOutDue = false;
+  std::set<Player::ActivityType> _leftOut;  // whose columns were full; the log tells of each once
 
   static inline Engine::Ref<ActivityEntranceView> _live;
 };

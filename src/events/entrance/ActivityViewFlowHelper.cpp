@@ -4,7 +4,6 @@
 #include "events/offers/OfferPopupFlow.h"
 #include "events/pass/TilePassPopupFlow.h"
 #include "events/race/WaterRacePopupFlow.h"
-#include "events/treasure/BountyTreasureRewardPopupFlow.h"
 #include "kit/flow/FlowChanceConst.h"
 
 namespace Events {
@@ -12,7 +11,6 @@ namespace Events {
 void ActivityViewFlowHelper::RegisterPopupViewFlow() {
   LeaderboardFlow::Register();
   TilePassPopupFlow::Register();
-  BountyTreasureRewardPopupFlow::Register();
   WaterRacePopupFlow::Register();
   OfferPopupFlow::Register();
 }

@@ -22,7 +22,7 @@ void LeaderboardIconView::IconPressed() {
   const LeaderboardSkin& skin = LeaderboardSkin::Of(GetActivityType());
   if (!CheckNetwork(skin.OfflineTip)) return;
   if (State() == ActivityState::CanJoin) {
-    ShowTip(Remote::LanguageManager::Instance().GetTextWithId(skin.JoinTip, ""));
+    ShowTip(Remote::LanguageManager::Instance().GetTextWithId(skin.JoinTip, skin.EnglishJoinTip));
   } else if (State() != ActivityState::NotEnable) {
     Framework::PopupManager::Instance().Push(skin.Popup);
   }

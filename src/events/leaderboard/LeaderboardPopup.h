@@ -1,6 +1,7 @@
 #pragma once
 
 #include "events/entrance/ActivityTimerView.h"
+#include "events/entrance/EventGuidePopup.h"
 #include "events/leaderboard/LeaderboardCellView.h"
 #include "events/rules/leaderboard/LeaderboardSystem.h"
 #include "framework/list/IAPScrollView.h"
@@ -58,7 +59,13 @@ class LeaderboardPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam
 class GoldenCupPopup : public LeaderboardPopup {
  public:
   GoldenCupPopup() : LeaderboardPopup(Player::ActivityType::GoldenCup) {}
-  static void Describe(Engine::TypeBuilder<GoldenCupPopup>& type) { type.Base<LeaderboardPopup>(); }
+  static void Describe(Engine::TypeBuilder<GoldenCupPopup>& type) {
+    type.Base<LeaderboardPopup>();
+    type.Method("HelpButtonPressed", &GoldenCupPopup::HelpButtonPressed);
+  }
+
+ private:
+  void HelpButtonPressed() { Framework::PopupManager::Instance().Push<GoldenCupGuidePopup>(); }
 };
 
 class FlowerFestivalPopup : public LeaderboardPopup {

@@ -17,6 +17,7 @@ struct LeaderboardSkin {
 
   // Texts
   int JoinTip;
+  const char* EnglishJoinTip;  // without a row
   int OfflineTip;
   int JoinRewardTitle;
   int JoinRewardTip;

@@ -27,7 +27,7 @@ void TilePassPopup::OnInit() {
   Home::IAPManager::Instance().SetUiSource(Source);
   Home::IAPManager::Instance().SetIapMedia(Source);
   Home::IAPPurchaseDealer::LogIapShow(Home::IAPHelper::GetProductIdFromGroupId("tile_pass"));
-  Pass().ListPopupRecordAutoShow();
+  Player::Ferrule::DoAction("tile_pass_popup_shown");
 }
 
 void TilePassPopup::WillAppear() {
@@ -72,7 +72,7 @@ void TilePassPopup::ShowState(const TilePassPopupData& picture) {
   auto& texts = Remote::LanguageManager::Instance();
   stateViewText->SetText(picture.UnClaimedCount > 0 ? texts.GetTextWithId(151103, "Finished")
                                                     : texts.GetTextWithId(151102, "Completed"));
-  payButton->SetActive(!picture.IsPurchased);
+  payButton->SetActive(Pass().TilePassCanPurchase());
   payIcon->SetActive(picture.IsPurchased);
 }
 

@@ -5,7 +5,7 @@
 namespace Events {
 
 void WaterRaceFinishPopup::ShowRace() {
-  ShowDescription(151606, "");
+  ShowDescription(151606, "Water Race has finished! See you");
   ActivityClaim::Claim(Player::ActivityType::WaterRace, WaterRaceSystem::FinishTaskID, 0, {});
 }
 

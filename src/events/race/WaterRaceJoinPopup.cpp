@@ -7,7 +7,8 @@
 namespace Events {
 
 void WaterRaceJoinPopup::ShowRace() {
-  ShowDescription(151602, std::to_string(Rules().GetMaxProgress()));
+  ShowDescription(151602, "Water Race has started! Beat {0} levels before others to win amazing rewards!",
+                  std::to_string(Rules().GetMaxProgress()));
   for (auto* boat : Owner()->GetAllInChildren<WaterRaceRoleAnimation>()) boat->PlayNow();
 }
 

@@ -65,8 +65,12 @@ void WaterRacePopup::ShowRace() {
 
 void WaterRacePopup::ShowText() {
   const bool hasWon = State() != ActivityState::Active && !Rules().GetFinishReward().empty();
-  if (hasWon) return ShowDescription(151605, PlaceWord(Rules().GetCurrentPlayer().Rank));
-  ShowDescription(151604, std::to_string(Rules().GetMaxProgress()));
+  if (hasWon) {
+    return ShowDescription(151605, "Congratulations! You finished {0} and won a reward!",
+                           PlaceWord(Rules().GetCurrentPlayer().Rank));
+  }
+  ShowDescription(151604, "Beat {0} levels before others to win amazing rewards!",
+                  std::to_string(Rules().GetMaxProgress()));
 }
 
 void WaterRacePopup::PlayMoveAnimation() {
@@ -94,11 +98,10 @@ void WaterRacePopup::CloseButtonPressed() {
   const bool isReadable =
       text.empty() || LogManager::Guard("The prize of the race " + text, LogModules::Activity, FatalLevel::P1,
                                         [&] { prize = Player::RewardHelper::ParseReward(text); });
-  if (isReadable && State() >= ActivityState::Expired) {
-    if (prize) ShowPrize(*prize);
-    ActivityClaim::Claim(ActivityType::WaterRace, WaterRaceSystem::FinishTaskID, 0, prize);
-  }
-  if (!prize) Close();
+  const bool isPaid = isReadable && State() >= ActivityState::Expired &&
+                      ActivityClaim::Claim(ActivityType::WaterRace, WaterRaceSystem::FinishTaskID, 0, prize);
+  if (isPaid && prize) return ShowPrize(*prize);
+  Close();
 }
 
 // Whoever waits for the race to close waits for the prize, too.

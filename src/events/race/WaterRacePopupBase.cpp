@@ -26,8 +26,8 @@ void WaterRacePopupBase::Refresh() {
   ShowRace();
 }
 
-void WaterRacePopupBase::ShowDescription(int textId, const std::string& insertion) {
-  descriptionText->SetText(Remote::LanguageManager::Instance().GetTextWithId(textId, "{0}", {insertion}));
+void WaterRacePopupBase::ShowDescription(int textId, const char* otherwise, const std::string& insertion) {
+  descriptionText->SetText(Remote::LanguageManager::Instance().GetTextWithId(textId, otherwise, {insertion}));
 }
 
 void WaterRacePopupBase::Describe(Engine::TypeBuilder<WaterRacePopupBase>& type) {

@@ -24,7 +24,7 @@ class WaterRacePopupBase : public Framework::PopupBaseV2<Framework::PopupNonePar
 
   static WaterRaceSystem& Rules();
   static Player::ActivityState State();
-  void ShowDescription(int textId, const std::string& insertion);
+  void ShowDescription(int textId, const char* otherwise, const std::string& insertion = "");
 
  private:
   void Refresh();  // brings the racers up to date first

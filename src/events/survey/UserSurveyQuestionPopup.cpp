@@ -4,6 +4,7 @@
 
 #include "events/rules/survey/UserSurveyMgr.h"
 #include "events/survey/SurveyReport.h"
+#include "foundation/log/LogManager.h"
 #include "framework/popup/PopupManager.h"
 #include "player/reward/RewardHelper.h"
 #include "remote/config/LanguageManager.h"
@@ -41,7 +42,9 @@ void UserSurveyQuestionPopup::ChooseAnswer(int answer) {
 }
 
 void UserSurveyQuestionPopup::NextButtonPressed() {
-  if (_answer < 0) return;
+  if (_answer < 0) {
+    return Foundation::LogManager::LogFatal("answer select error", nullptr, "UserSurvey", Foundation::FatalLevel::P3);
+  }
   const SurveyMeta& survey = Param()->Survey;
   const UserSurveyQuestionMeta& question = Param()->Questions[_question];
   SurveyReport::Send("survey_question_finish", survey,

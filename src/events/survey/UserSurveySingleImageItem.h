@@ -8,6 +8,7 @@ namespace Events {
 // Answers in words below a picture.
 class UserSurveySingleImageItem : public UserSurveyOnlyTextItem {
  public:
+  UserSurveySingleImageItem() { topPadding = 0.435f; }
   static void Describe(Engine::TypeBuilder<UserSurveySingleImageItem>& type);
 
  protected:

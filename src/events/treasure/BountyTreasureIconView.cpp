@@ -1,21 +1,19 @@
 #include "events/treasure/BountyTreasureIconView.h"
 
 #include "events/rules/track/PveSystem.h"
-#include "events/treasure/BountyTreasurePopup.h"
+#include "events/treasure/BountyTreasureRewardPopupFlow.h"
 #include "framework/popup/PopupManager.h"
-#include "kit/flow/FlowChanceConst.h"
 #include "kit/flow/FlowChanceManager.h"
 #include "player/Request.h"
 
 namespace Events {
 
-PveSystem& BountyTreasureIconView::Rules() {
-  return Player::Request::GetSystem<PveSystem>(Player::ActivityType::BountyTreasure);
-}
+PveSystem& BountyTreasureIconView::Rules() const { return Player::Request::GetSystem<PveSystem>(GetActivityType()); }
 
 void BountyTreasureIconView::OnInit() {
-  App::FlowChanceManager::Instance().RegisterItemAction(App::FlowChanceConst::ShowBountyTreasureCollectAnimation,
+  App::FlowChanceManager::Instance().RegisterItemAction(collectStep,
                                                         Bind(this, &BountyTreasureIconView::PlayCollectAnim), false);
+  BountyTreasureRewardPopupFlow::Register(prizeStep, GetActivityType());
   ShowPresent();
 }
 
@@ -74,12 +72,15 @@ void BountyTreasureIconView::OnDisabled() {
 
 void BountyTreasureIconView::IconPressed() {
   if (CheckNetwork(151012) && State() != Player::ActivityState::NotEnable) {
-    Framework::PopupManager::Instance().Push<BountyTreasurePopup>();
+    Framework::PopupManager::Instance().Push(popup);
   }
 }
 
 void BountyTreasureIconView::Describe(Engine::TypeBuilder<BountyTreasureIconView>& type) {
   type.Base<BaseActivityIconView>();
+  type.Member("popup", &BountyTreasureIconView::popup);
+  type.Member("collectStep", &BountyTreasureIconView::collectStep);
+  type.Member("prizeStep", &BountyTreasureIconView::prizeStep);
   type.Member("progressView", &BountyTreasureIconView::progressView);
   type.Member("collectView", &BountyTreasureIconView::collectView);
 }

@@ -8,8 +8,8 @@ namespace Events {
 
 class PveSystem;
 
-// The treasure hunt on top of the home page: the current stage with its reward. Tiles that the player brings home are
-// counted up stage by stage.
+// The icon of a treasure hunt: the current stage with its reward. Tiles that the player brings home are counted up
+// stage by stage. Whatever differs between two hunts lies in their templates.
 class BountyTreasureIconView : public BaseActivityIconView {
  public:
   void OnDisabled() override;
@@ -21,12 +21,15 @@ class BountyTreasureIconView : public BaseActivityIconView {
   void IconPressed() override;
 
  private:
-  static PveSystem& Rules();
+  PveSystem& Rules() const;
   int GetCollectNum() const;
   void PlayCollectAnim(Engine::Action finished);
   Engine::Routine Collect(Engine::Action finished);
   void ShowPresent();
 
+  std::string popup;  // as resources/popups.json names it
+  // Of the home page, as "config_client_flow_chance" names them.
+  std::string collectStep, prizeStep;
   Engine::Ref<BountyTreasureProgressView> progressView;
   Engine::Ref<ActivityCollectAnimView> collectView;  // the template of the flight
 

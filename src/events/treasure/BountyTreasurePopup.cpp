@@ -9,8 +9,6 @@
 
 namespace Events {
 
-using Player::ActivityType;
-
 void BountyTreasurePopup::OnCreated() {
   for (const auto& cell : scrollView->SampleCells) scrollView->ScrollView->ScrollsMask->SetMaskAll(*cell->Owner());
 }
@@ -21,12 +19,12 @@ Engine::Vec2 BountyTreasurePopup::GetContentScale() const {
 }
 
 void BountyTreasurePopup::WillAppear() {
-  timerView->Init(ActivityType::BountyTreasure, {});
+  timerView->Init(activityType, {});
   ShowStages();
 }
 
 void BountyTreasurePopup::ShowStages() {
-  const auto& rules = Player::Request::GetSystem<PveSystem>(ActivityType::BountyTreasure);
+  const auto& rules = Player::Request::GetSystem<PveSystem>(activityType);
   const PveTask* current = rules.GetCurrentTask();
   const auto stages = rules.GetTasks();
   Framework::IAPScrollView::Metas cells;
@@ -59,6 +57,7 @@ void BountyTreasurePopup::CloseButtonPressed() { Framework::PopupManager::Instan
 
 void BountyTreasurePopup::Describe(Engine::TypeBuilder<BountyTreasurePopup>& type) {
   type.Base<PopupBase>();
+  type.Member("activityType", &BountyTreasurePopup::activityType);
   type.Member("scrollView", &BountyTreasurePopup::scrollView);
   type.Member("timerView", &BountyTreasurePopup::timerView);
   type.Member("progressView", &BountyTreasurePopup::progressView);

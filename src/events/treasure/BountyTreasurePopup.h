@@ -8,7 +8,7 @@
 
 namespace Events {
 
-// The treasure hunt's stages as a ladder: the first one at its foot, the current one in the middle of the window.
+// The stages of a treasure hunt as a ladder: the first one at its foot, the current one in the middle of the window.
 class BountyTreasurePopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
  public:
   void OnCreated() override;
@@ -23,6 +23,7 @@ class BountyTreasurePopup : public Framework::PopupBaseV2<Framework::PopupNonePa
   void ShowStages();
   void CloseButtonPressed();
 
+  Player::ActivityType activityType = Player::ActivityType::Unknown;
   Engine::Ref<Framework::IAPScrollView> scrollView;
   Engine::Ref<ActivityTimerView> timerView;
   Engine::Ref<BountyTreasureProgressView> progressView;

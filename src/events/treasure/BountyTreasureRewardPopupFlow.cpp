@@ -1,10 +1,8 @@
 #include "events/treasure/BountyTreasureRewardPopupFlow.h"
 
-#include "events/rules/engine/ActivityClaim.h"
 #include "events/rules/track/PveSystem.h"
 #include "framework/popup/PopupManager.h"
 #include "home/reward/AssetsPopup.h"
-#include "kit/flow/FlowChanceConst.h"
 #include "kit/flow/FlowChanceManager.h"
 #include "player/Request.h"
 
@@ -15,8 +13,8 @@ using Player::ActivityType;
 namespace {
 
 // In the order of their stages.
-std::vector<const PveTask*> StagesToPay() {
-  auto stages = Player::Request::GetSystem<PveSystem>(ActivityType::BountyTreasure).GetTasks();
+std::vector<const PveTask*> StagesToPay(ActivityType type) {
+  auto stages = Player::Request::GetSystem<PveSystem>(type).GetTasks();
   std::erase_if(stages, [](const PveTask* stage) {
     return stage->GetFreeReward().GetTaskRewardState() != Player::TaskRewardState::Available;
   });
@@ -25,21 +23,21 @@ std::vector<const PveTask*> StagesToPay() {
 
 }  // namespace
 
-void BountyTreasureRewardPopupFlow::Register() {
-  App::FlowChanceManager::Instance().RegisterItemAction(App::FlowChanceConst::ShowBountyTreasurePrizePopup,
-                                                        &ShowBountyTreasureIntro, true);
+void BountyTreasureRewardPopupFlow::Register(const std::string& step, ActivityType type) {
+  App::FlowChanceManager::Instance().RegisterItemAction(
+      step, [type](Engine::Action finished) { ShowBountyTreasureIntro(type, std::move(finished)); }, true);
 }
 
-void BountyTreasureRewardPopupFlow::ShowBountyTreasureIntro(Engine::Action finished) {
+void BountyTreasureRewardPopupFlow::ShowBountyTreasureIntro(ActivityType type, Engine::Action finished) {
   constexpr int OneRewardText = 151119;
   constexpr int SeveralRewardsText = 151120;
   constexpr int TapToClaimText = 104005;
   std::vector<Player::Reward2> rewards;
-  for (const PveTask* stage : StagesToPay()) {
+  for (const PveTask* stage : StagesToPay(type)) {
     if (const auto reward = stage->GetFreeReward().GetTaskReward()) rewards.push_back(*reward);
   }
   if (rewards.empty()) {
-    ClaimAll();
+    ClaimAll(type);
     return finished();
   }
   auto param = std::make_shared<Home::AssetPopupParam>();
@@ -47,16 +45,12 @@ void BountyTreasureRewardPopupFlow::ShowBountyTreasureIntro(Engine::Action finis
   param->ExtraRewards.assign(rewards.begin() + 1, rewards.end());
   param->TitleId = rewards.size() > 1 ? SeveralRewardsText : OneRewardText;
   param->TipId = TapToClaimText;
-  param->OnClick = &ClaimAll;
+  param->OnClick = [type] { ClaimAll(type); };
   Framework::PopupManager::Instance().Push<Home::AssetsPopup>(param, std::move(finished));
 }
 
-void BountyTreasureRewardPopupFlow::ClaimAll() {
-  for (const PveTask* stage : StagesToPay()) {
-    const PveTaskReward& reward = stage->GetFreeReward();
-    ActivityClaim::Claim(ActivityType::BountyTreasure, stage->GetTaskId(), static_cast<int>(reward.GetRewardType()),
-                         reward.GetTaskReward());
-  }
+void BountyTreasureRewardPopupFlow::ClaimAll(ActivityType type) {
+  for (const PveTask* stage : StagesToPay(type)) stage->GetFreeReward().Claim();
 }
 
 }  // namespace Events

@@ -1,7 +1,5 @@
 #include "events/treasure/BountyTreasureTaskView.h"
 
-#include "events/rules/engine/ActivityClaim.h"
-
 namespace Events {
 
 using Player::TaskRewardState;
@@ -23,8 +21,7 @@ void BountyTreasureTaskView::Refresh() {
 void BountyTreasureTaskView::ClaimButtonPressed() {
   const PveTaskReward& reward = _task->GetFreeReward();
   if (reward.GetTaskRewardState() != TaskRewardState::Available) return;
-  ActivityClaim::Claim(Player::ActivityType::BountyTreasure, _task->GetTaskId(),
-                       static_cast<int>(reward.GetRewardType()), reward.GetTaskReward());
+  reward.Claim();
   Refresh();
 }
 

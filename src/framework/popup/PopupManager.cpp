@@ -21,9 +21,9 @@ using Engine::Node;
 
 namespace {
 
-// The screen that a popup was made for: its views take their places once.
 struct MadeFor : Engine::Component {
-  Engine::Vec2 Screen = LayoutControl::GetScreenSize();
+  Engine::Vec2 Screen = LayoutControl::GetScreenSize();  // its views take their places once
+  std::string Name;                                      // of its template
 };
 
 void SetInputLayer(Node& popup, InputLayer layer) {
@@ -50,7 +50,7 @@ void PopupManager::Init(ITemplatePathProvider* pathProvider) {
   _popupPool.clear();
 }
 
-PopupManager::Entry PopupManager::Take(const ComponentClass& popupClass) {
+PopupManager::Entry PopupManager::Take(const std::string& name) {
   std::erase_if(_popupPool, [](const Entry& entry) {
     if (!entry.View) return true;
     Node* node = entry.View->Owner();
@@ -59,42 +59,38 @@ PopupManager::Entry PopupManager::Take(const ComponentClass& popupClass) {
     return true;
   });
   const auto kept = std::find_if(_popupPool.begin(), _popupPool.end(),
-                                 [&](const Entry& entry) { return &entry.View->Class() == &popupClass; });
-  if (kept == _popupPool.end()) return Create(popupClass);
+                                 [&](const Entry& entry) { return entry.View->Owner()->Get<MadeFor>()->Name == name; });
+  if (kept == _popupPool.end()) return Create(name);
   const Entry entry = *kept;
   _popupPool.erase(kept);
   return entry;
 }
 
-PopupManager::Entry PopupManager::Create(const ComponentClass& popupClass) {
+PopupManager::Entry PopupManager::Create(const std::string& name) {
   if (!_popupParent) {
     _popupParent = Node::Create("PopupParent");
     _popupParent->Keep();
   }
   if (!_pathProvider) throw std::logic_error("The popup stack was not set up");
   constexpr std::string_view Store = "Assets/AddressableResources/";
-  std::string path = _pathProvider->GetTemplatePath(popupClass.Name);
+  std::string path = _pathProvider->GetTemplatePath(name);
   if (path.starts_with(Store)) path.erase(0, Store.size());
   Node* node = Engine::Catalogue::Create(path, _popupParent.Get());
-  if (!node) throw std::runtime_error("There is no template " + path + " for " + popupClass.Name);
+  if (!node) throw std::runtime_error("There is no template " + path + " for " + name);
+  const ComponentClass* popupClass = Engine::ComponentTypes::Find(name);  // the template decides where there is none
   for (Engine::Component* component : node->Components()) {
-    auto* popup = &component->Class() == &popupClass ? dynamic_cast<IPopupInternal*>(component) : nullptr;
+    const bool isWanted = !popupClass || &component->Class() == popupClass;
+    auto* popup = isWanted ? dynamic_cast<IPopupInternal*>(component) : nullptr;
     if (!popup) continue;
-    node->AddComponent<MadeFor>();
+    node->AddComponent<MadeFor>()->Name = name;
     return {popup, component};
   }
   node->Destroy();
-  throw std::runtime_error("The template " + path + " has no " + popupClass.Name);
+  throw std::runtime_error("The template " + path + " has no " + name);
 }
 
-void PopupManager::Push(std::string_view popupClass, const PopupParam& param, Action popupCloseAction) {
-  const ComponentClass* found = Engine::ComponentTypes::Find(popupClass);
-  if (!found) throw std::invalid_argument("There is no popup " + std::string(popupClass));
-  Push(*found, param, std::move(popupCloseAction));
-}
-
-void PopupManager::Push(const ComponentClass& popupClass, const PopupParam& param, Action popupCloseAction) {
-  const Entry entry = Take(popupClass);
+void PopupManager::Push(std::string_view popupName, const PopupParam& param, Action popupCloseAction) {
+  const Entry entry = Take(std::string(popupName));
   ForgetGone();
   Entry previous;
   if (!_popupStack.empty() && _popupStack.back().Popup->CanBeAutoDeactive()) previous = _popupStack.back();

@@ -9,12 +9,12 @@
 
 namespace Framework {
 
-// Knows the view template of each popup class.
+// Knows the view template of each popup.
 class ITemplatePathProvider {
  public:
   virtual ~ITemplatePathProvider() = default;
-  // popupClass: as it is registered for templates. Throws when the class is unknown.
-  virtual std::string GetTemplatePath(const std::string& popupClass) = 0;
+  // popup: the name of its class, or another one where a class has several templates. Throws when it is unknown.
+  virtual std::string GetTemplatePath(const std::string& popup) = 0;
 };
 
 // The one stack of all popups. The topmost one alone takes touches; those below are hidden where they allow it.
@@ -34,9 +34,11 @@ class PopupManager {
   void Push(const PopupParam& param = {}, Engine::Action popupCloseAction = {}) {
     Push(Engine::ComponentClass::Of<T>(), param, std::move(popupCloseAction));
   }
-  void Push(const Engine::ComponentClass& popupClass, const PopupParam& param, Engine::Action popupCloseAction);
-  // For callers below the popup's library: by the name under which its class is registered.
-  void Push(std::string_view popupClass, const PopupParam& param = {}, Engine::Action popupCloseAction = {});
+  void Push(const Engine::ComponentClass& popupClass, const PopupParam& param, Engine::Action popupCloseAction) {
+    Push(popupClass.Name, param, std::move(popupCloseAction));
+  }
+  // For callers below the popup's library, and for popups that are only a template: by the name of the template.
+  void Push(std::string_view popupName, const PopupParam& param = {}, Engine::Action popupCloseAction = {});
 
   void Pop(IPopup* popup);
   template <class T>
@@ -58,8 +60,8 @@ class PopupManager {
     bool operator==(const Entry& other) const { return Popup == other.Popup; }
   };
 
-  Entry Take(const Engine::ComponentClass& popupClass);
-  Entry Create(const Engine::ComponentClass& popupClass);
+  Entry Take(const std::string& name);
+  Entry Create(const std::string& name);
   void PopStep(const Entry& entry, bool isStackTop);
   void PopAt(size_t index);
   void FinishStep(const Entry& entry);

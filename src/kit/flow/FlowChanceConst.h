@@ -24,8 +24,6 @@ struct FlowChanceConst {
   static constexpr const char* ShowFlowerFestivalIntro = "ShowFlowerFestivalIntro";
   static constexpr const char* ShowActivityCollectAnimation = "ShowActivityCollectAnimation";
   static constexpr const char* ShowActivityTilePassPopup = "ShowActivityTilePassPopup";
-  static constexpr const char* ShowBountyTreasureCollectAnimation = "ShowBountyTreasureCollectAnimation";
-  static constexpr const char* ShowBountyTreasurePrizePopup = "ShowBountyTreasurePrizePopup";
   static constexpr const char* ShowNewbieSpecialOfferPopup = "ShowNewbieSpecialOfferPopup";
   static constexpr const char* ShowWeekendDeal = "ShowWeekendDeal";
   static constexpr const char* ShowGoldenCupResult = "ShowGoldenCupResult";

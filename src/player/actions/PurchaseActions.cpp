@@ -58,6 +58,8 @@ void RecordPurchase(const FerruleProduct& product, const DateTime& now) {
 void IapPurchased(std::string productId, bool isForLives) {
   const FerruleProduct* product = FerruleProductController::FindFerruleProduct(productId);
   if (!product) throw std::out_of_range("no such product: " + productId);
+  // The store keeps the payment and brings it again.
+  if (!ILiveEvents::Current().CanTakePayment(productId)) throw std::runtime_error(productId + " waits for its event");
   const bool givesReward = product->Type == IapType::GiveReward;
   const bool hasReward = product->Reward2 && !product->Reward2->Content.empty();
   if (givesReward && hasReward) Inventory::CheckReward(*product->Reward2);

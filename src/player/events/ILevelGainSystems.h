@@ -16,6 +16,7 @@ class ITilePassSystem {
   virtual bool TilePassCanPurchase() const { return false; }
   virtual bool TilePassPurchased() const { return false; }
   virtual bool ActivityStateValidAndTilePassPurchased() const { return false; }  // bought, and the pass still runs
+  virtual void ListPopupRecordAutoShow() {}  // its popup opens by itself once for each window
   // Told when the pass is bought and when it ends.
   virtual void AddPurchaseChangeCallback(Engine::Action) {}  // an equal one is held once
   virtual void RemovePurchaseChangeCallback(const Engine::Action&) {}

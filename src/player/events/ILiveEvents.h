@@ -37,6 +37,8 @@ class ILiveEvents : public Engine::Provided<ILiveEvents> {
   virtual IInfo* FindInfo(ActivityType) { return nullptr; }
 
   virtual bool GetActivityProductCanBuy(const std::string& /*productId*/) { return true; }
+  // The product is paid for. False: the event that sells it has nothing to give for it yet.
+  virtual bool CanTakePayment(const std::string& /*productId*/) { return true; }
   virtual LoopInfo GetActivityBiweeklyLoopInfo() { return {}; }
 };
 

@@ -7,7 +7,8 @@ class ISystemUpdate {
  public:
   virtual ~ISystemUpdate() = default;
   virtual void ClearAllInfo() = 0;
-  virtual void ClaimReward(int taskId, int index) = 0;
+  // Marks the reward as claimed and answers whether it was open: only then may it be granted.
+  virtual bool ClaimReward(int taskId, int index) = 0;
 };
 
 }  // namespace Player

@@ -86,6 +86,37 @@ TEST_F(LeaderboardTest, AWrongClockEndsTheCupOnlyForWhoIsPaid) {
   EXPECT_EQ(StateOf(Type::GoldenCup), State::NotEnable);
 }
 
+// The prize stood on the screen when the clock was put right.
+TEST_F(LeaderboardTest, AScreenOfAWrongClockPaysNothing) {
+  StartGame();
+  for (const auto& [type, day, end] : {std::tuple(Type::GoldenCup, 1, 4), {Type::FlowerFestival, 5, 8}}) {
+    GoHome(day, 9);
+    WinLevel();
+    auto& event = Get<LeaderboardSystem>(type);
+    event.AddItemNumber(1000);
+    GoHome(end, 9);
+    const auto prize = event.GetCurrentRankReward().GetTaskReward();
+    ASSERT_TRUE(prize && event.GetUnclaimedRewardCount());
+    GoHome(day, 9.5);
+    const int coins = Root().currency.current_coin;
+    EXPECT_FALSE(ActivityClaim::Claim(type, LeaderboardSystem::RankTaskID, 0, prize));
+    EXPECT_EQ(Root().currency.current_coin, coins);
+    GoHome(end, 9);
+    EXPECT_TRUE(ActivityClaim::Claim(type, LeaderboardSystem::RankTaskID, 0, prize));
+    EXPECT_GT(Root().currency.current_coin, coins);
+  }
+}
+
+TEST_F(LeaderboardTest, ACupThatHasPaidIsOver) {
+  StartGame();
+  GoHome(1, 9);
+  WinLevel();
+  GoHome(4, 9);
+  SetTime(CycleStart.AddHours(10));  // while its table is open
+  EXPECT_TRUE(ActivityClaim::Claim(Type::GoldenCup, 1, 0, Cup().GetCurrentRankReward().GetTaskReward()));
+  EXPECT_EQ(StateOf(Type::GoldenCup), State::NotEnable);
+}
+
 TEST_F(LeaderboardTest, AFailedGrantLeavesTheRewardOpen) {
   StartGame();
   GoHome(1, 9);

@@ -99,6 +99,22 @@ TEST_F(SurveyDocumentTest, AnUnreadableOneIsAskedForAgain) {
   }
 }
 
+TEST_F(SurveyDocumentTest, OneWithTooManyPicturesIsLeftOut) {
+  Start();
+  ASSERT_TRUE(StepUntil([] { return IsThere(20003); }));
+  std::string answers;
+  for (int i = 0; i < 150'000; ++i) answers += R"({"1": "boat_2.png"},)";
+  answers.pop_back();
+  WriteDocument("20001", R"({"survey_set": [{"language": "default", "content": {"question_list": [
+    {"question_type": "image_single", "answer_list": [)" +
+                             answers + "]}]}}]}");
+  for (const int id : {20001, 20002}) Do("user_survey_error", id);
+  Start();
+  EXPECT_TRUE(IsThere(20002));
+  EXPECT_FALSE(IsThere(20001));
+  EXPECT_FALSE(SurveyFiles::Has("20001.json"));
+}
+
 TEST_F(SurveyDocumentTest, NoNameLeadsOutOfTheirFolder) {
   for (const char* name : {"", ".", "../LinkRootAttr.buf", "/etc/passwd", "a/b.png", "..\\x", "c:x"}) {
     EXPECT_FALSE(SurveyFiles::PathOf(name)) << name;

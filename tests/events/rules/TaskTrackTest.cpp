@@ -98,32 +98,90 @@ TEST_F(TaskTrackTest, ABoughtPassPaysAndGivesLives) {
   EXPECT_EQ(Progress(Pass())[1], std::pair(0, 4));
 }
 
-TEST_F(TaskTrackTest, ABoughtPassGoesOnAfterTheClockRanAhead) {
-  for (const bool isClaimed : {false, true}) {
-    SCOPED_TRACE(isClaimed);
-    std::filesystem::remove(File);
+// One look at the home page with a clock that is wrong. Whoever has claimed everything is in another window then.
+TEST_F(TaskTrackTest, ThePassGoesOnWhenTheClockIsRightAgain) {
+  const DateTime ahead = CycleStart.AddDays(19), past(2020, 2, 3, 12);
+  for (const auto& [wrong, isClaimed, isBought] : {std::tuple(ahead, false, true),
+                                                   {ahead, true, true},
+                                                   {ahead, true, false},
+                                                   {past, false, true},
+                                                   {past, true, true},
+                                                   {past, true, false}}) {
+    SCOPED_TRACE(wrong.ToText("yyyy ") + (isClaimed ? "claimed " : "") + (isBought ? "bought" : ""));
+    File += "x";  // a new player
     SetTime(CycleStart);
     StartGame();
     for (int i = 0; i < 3; ++i) WinLevel(2);
-    Do("product_iap_purchased", Pass().GetProductId());
+    if (isBought) Do("product_iap_purchased", Pass().GetProductId());
+    if (isClaimed) ClaimPass();
     const auto progress = Progress(Pass());
     const int rewards = Pass().GetUnclaimedRewardCount();
-    GoHome(20, 9);
+    GoTo(wrong);
+    Do("back_to_home");
     EXPECT_FALSE(Pass().ActivityStateValidAndTilePassPurchased());
-    if (isClaimed) ClaimPass();  // the next window opens
     StartGame();
     GoHome(4, 9);
-    if (isClaimed) ClaimPass();  // the gift of that window
-    EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased());
+    EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+    EXPECT_EQ(Pass().TilePassPurchased(), isBought);
     EXPECT_EQ(Progress(Pass()), progress);
-    EXPECT_EQ(Pass().GetUnclaimedRewardCount(), isClaimed ? 0 : rewards);
-    EXPECT_EQ(Player::Request::GetMaxLife(), 8);
+    EXPECT_EQ(Pass().GetUnclaimedRewardCount(), rewards);
+    EXPECT_EQ(Player::Request::GetMaxLife(), isBought ? 8 : 5);
 
     ClaimPass();
     GoHome(20, 9);
     EXPECT_EQ(StateOf(Type::TilePass), State::Active);
     EXPECT_FALSE(Pass().TilePassPurchased());
   }
+}
+
+// What was earned in a window that is over waits for the player, even when the next one was begun by a wrong clock.
+TEST_F(TaskTrackTest, EarnedRewardsAreNotLeftBehind) {
+  StartGame();
+  GoHome(1, 9);
+  ClaimPass();
+  GoHome(20, 9);
+  WinLevel(2);
+  GoHome(13, 9);
+  for (int i = 0; i < 3; ++i) WinLevel(2);
+  const int rewards = Pass().GetUnclaimedRewardCount();
+  EXPECT_GT(rewards, 0);
+  GoHome(15, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::Expired);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), rewards);
+  ClaimPass();
+  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+  EXPECT_EQ(Pass().GetTotalKeysCount(), 3);
+}
+
+TEST_F(TaskTrackTest, APassThatIsPaidTooLateIsForTheNextWindow) {
+  const auto pay = [] { return Do("product_iap_purchased", Pass().GetProductId()); };
+  StartGame();
+  WinLevel(2);
+  GoHome(15, 1);
+  ASSERT_EQ(StateOf(Type::TilePass), State::Expired);
+  EXPECT_TRUE(pay());
+  EXPECT_FALSE(Pass().TilePassPurchased());
+  StartGame();
+  ClaimPass();
+  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+  EXPECT_TRUE(Pass().TilePassPurchased());
+
+  // Paid twice, it counts for two.
+  EXPECT_TRUE(pay());
+  ClaimPass();
+  GoHome(29, 1);
+  EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased());
+
+  // As long as there is none to come the store keeps the payment.
+  ClaimPass();
+  Root().level.current_level = 3;
+  GoHome(30, 1);
+  EXPECT_FALSE(pay());
+  Root().level.current_level = 40;
+  GoHome(43, 1);
+  EXPECT_FALSE(Pass().TilePassPurchased());
+  EXPECT_TRUE(pay());
+  EXPECT_TRUE(Pass().TilePassPurchased());
 }
 
 // With the clock set to and fro between two windows: each stays bought, and each stage pays once.
@@ -200,6 +258,26 @@ TEST_F(TaskTrackTest, OneLevelMayCompleteSeveralStagesOfTheHunt) {
   WinLevel(1);
   EXPECT_FALSE(Treasure().HasOpenTasks());
   EXPECT_EQ(Treasure().GetRealAddCount(120, 1), 0);
+}
+
+TEST_F(TaskTrackTest, AFurtherHuntComesFromTheTables) {
+  SetStages({"1,7,spring_hunt,1,50,100_10,", "2,7,spring_hunt,2,100,502_1,"});
+  AddRow("config_server_activity", "7,spring_hunt,1,a further hunt,18,T");
+  AddRow("config_server_activity_loop", "701,spring_hunt,,7,9,0,24");
+  SetSetting("spring_hunt_tile_get_multiplier", "1|5");
+  StartGame();
+  GoHome(9, 1);
+  WinLevel();
+  StartGame();
+  const auto& hunt = Get<PveSystem>(Type::Ladder7);
+  EXPECT_THAT(Progress(hunt), ElementsAre(std::pair(50, 50), std::pair(40, 100)));
+  Reports.clear();
+  EXPECT_TRUE(hunt.GetTasks().front()->GetFreeReward().Claim());
+  EXPECT_THAT(Reports, ElementsAre(testing::EndsWith("activity_spring_hunt")));
+  WinLevel(1);
+  EXPECT_TRUE(hunt.AllTaskFinished());
+  GoHome(11, 1);
+  EXPECT_EQ(StateOf(Type::Ladder7), State::Expired);
 }
 
 TEST_F(TaskTrackTest, ALadderWithoutStagesIsEmpty) {

@@ -37,6 +37,7 @@ class WaterRaceTest : public EventsFixture {
 };
 
 TEST_F(WaterRaceTest, TheThirdPlaceIsPaidAndTheNextRaceBeginsAfresh) {
+  AddRow("config_server_activity_pvp_reward", "1,6,water_race,1,3,900|100_33");
   SetSpeeds({15, 15, 1, 0});
   Join();
   EXPECT_TRUE(Race().NeedShowFlow());
@@ -54,7 +55,7 @@ TEST_F(WaterRaceTest, TheThirdPlaceIsPaidAndTheNextRaceBeginsAfresh) {
   WinLevel(2);
   EXPECT_EQ(StateOf(Type::WaterRace), State::Completed);
   EXPECT_EQ(Race().GetCurrentPlayer().Rank, 3);
-  EXPECT_EQ(Race().GetFinishReward(), "900|100_30");
+  EXPECT_EQ(Race().GetFinishReward(), "900|100_33");
   WinLevel(2);
   EXPECT_EQ(Race().GetCurrentPlayer().GetClientNowScore(), 15);
 

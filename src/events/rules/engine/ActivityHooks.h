@@ -55,6 +55,8 @@ class IActivityProduct {
   virtual ~IActivityProduct() = default;
   virtual bool IsThisActivityProduct(const std::string& productId) const = 0;
   virtual bool CanBuyActivityProduct(const std::string& productId) const = 0;  // now
+  // The product is paid for. False: the event has nothing to give for it yet.
+  virtual bool CanTakePayment(const std::string& /*productId*/) const { return true; }
 };
 
 }  // namespace Events

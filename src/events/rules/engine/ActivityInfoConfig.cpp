@@ -47,7 +47,10 @@ const std::vector<Activity>& ActivityInfoConfig::GetActivities() {
       {ActivityType::NoviceIceBreaking, WithRecord<NoviceIceBreakingSystem, Player::NoviceIceBreakingRecord>},
       {ActivityType::WeekendDeal, WithRecord<WeekendDealSystem, Player::WeekendDealRecord>},
       {ActivityType::UserSurvey, WithRecord<UserSurveySystem, Player::UserSurveyRecord>},
-      {ActivityType::WaterRace, WithRecord<WaterRaceSystem, Player::WaterRaceRecord>}};
+      {ActivityType::WaterRace, WithRecord<WaterRaceSystem, Player::WaterRaceRecord>},
+      {ActivityType::Ladder7, WithRecord<BountyTreasureSystem, Player::BountyTreasureRecord>, true},
+      {ActivityType::Ladder8, WithRecord<BountyTreasureSystem, Player::BountyTreasureRecord>, true},
+      {ActivityType::Ladder9, WithRecord<BountyTreasureSystem, Player::BountyTreasureRecord>, true}};
   return activities;
 }
 

@@ -11,6 +11,7 @@ namespace Events {
 struct Activity {
   Player::ActivityType Type;
   std::function<std::unique_ptr<ActivitySystem>(ActivityMeta meta)> MakeSystem;  // gives the event its record first
+  bool IsOptional = false;                                                       // without a row there is no such event
 };
 
 // The live events of the game, in the order in which they start and are told what happens.

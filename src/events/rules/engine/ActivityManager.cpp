@@ -1,7 +1,6 @@
 #include "events/rules/engine/ActivityManager.h"
 
 #include "events/rules/engine/ActivityBiweeklyLoopManager.h"
-#include "events/rules/engine/ActivityHooks.h"
 #include "events/rules/engine/ActivityInfoConfig.h"
 #include "events/rules/engine/WindowedSystem.h"
 #include "foundation/log/LogManager.h"
@@ -41,6 +40,7 @@ void ActivityManager::Init() {
     Guard(activity.Type, " did not start", [&] {
       ActivityMeta meta(activity.Type);
       if (!meta.IsConfigured()) {
+        if (activity.IsOptional) return;
         LogManager::LogFatal("ActivityManager init Meta not found " + NameOf(activity.Type), nullptr,
                              LogModules::Activity, FatalLevel::P1);
       }
@@ -54,6 +54,7 @@ void ActivityManager::Init() {
 }
 
 void ActivityManager::Tick(Foundation::DateTime now) {
+  ActivityBiweeklyLoopManager::Instance().Tick(now);
   bool isChanged = false;
   for (const auto& [type, system] : _systems) {
     Guard(type, " failed", [&] { isChanged |= system->Tick(now); });
@@ -120,12 +121,30 @@ Player::IInfo* ActivityManager::FindInfo(ActivityType type) {
   return info.GetMeta().IsConfigured() ? &info : nullptr;
 }
 
-bool ActivityManager::GetActivityProductCanBuy(const std::string& productId) {
+Engine::OrderedMap<ActivityType, Player::IInfo*> ActivityManager::GetAllInfos() {
+  Engine::OrderedMap<ActivityType, Player::IInfo*> infos;
+  for (const auto& [type, system] : _systems) {
+    if (auto* info = FindInfo(type)) infos.Set(type, info);
+  }
+  return infos;
+}
+
+const IActivityProduct* ActivityManager::FindSeller(const std::string& productId) const {
   for (const auto& [type, system] : _systems) {
     const auto* seller = dynamic_cast<const IActivityProduct*>(system.get());
-    if (seller && seller->IsThisActivityProduct(productId)) return seller->CanBuyActivityProduct(productId);
+    if (seller && seller->IsThisActivityProduct(productId)) return seller;
   }
-  return true;
+  return nullptr;
+}
+
+bool ActivityManager::GetActivityProductCanBuy(const std::string& productId) {
+  const auto* seller = FindSeller(productId);
+  return !seller || seller->CanBuyActivityProduct(productId);
+}
+
+bool ActivityManager::CanTakePayment(const std::string& productId) {
+  const auto* seller = FindSeller(productId);
+  return !seller || seller->CanTakePayment(productId);
 }
 
 Player::LoopInfo ActivityManager::GetActivityBiweeklyLoopInfo() {

@@ -4,6 +4,7 @@
 
 #include "engine/base/OrderedMap.h"
 #include "engine/base/Tracked.h"
+#include "events/rules/engine/ActivityHooks.h"
 #include "events/rules/engine/ActivitySystem.h"
 #include "foundation/pattern/Singleton.h"
 #include "player/events/ILiveEvents.h"
@@ -30,16 +31,19 @@ class ActivityManager : public Foundation::Singleton<ActivityManager>,
   void UpdateBySurveyError(int surveyId) override;
 
   Player::ISystem* FindSystem(Player::ActivityType type) override;
-  Player::IInfo* FindInfo(Player::ActivityType type) override;  // null without a row in the tables, too
+  Player::IInfo* FindInfo(Player::ActivityType type) override;             // null without a row in the tables, too
+  Engine::OrderedMap<Player::ActivityType, Player::IInfo*> GetAllInfos();  // of the events that have a row
 
   bool GetActivityProductCanBuy(const std::string& productId) override;
+  bool CanTakePayment(const std::string& productId) override;
   Player::LoopInfo GetActivityBiweeklyLoopInfo() override;
 
   void Tick(Foundation::DateTime now);  // each second
 
  private:
   template <class Hook, class Call>
-  void Tell(Call call);  // all events that have the hook
+  void Tell(Call call);                                                    // all events that have the hook
+  const IActivityProduct* FindSeller(const std::string& productId) const;  // null where no event sells it
 
   Engine::OrderedMap<Player::ActivityType, std::unique_ptr<ActivitySystem>> _systems;
 };

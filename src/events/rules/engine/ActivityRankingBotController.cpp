@@ -25,7 +25,7 @@ Settings SettingsOf(ActivityType type) {
     case ActivityType::FlowerFestival: return {"flower_festival", 2};
     case ActivityType::GoldenCup: return {"golden_cup", 10};
     case ActivityType::WaterRace: return {"water_race", 1};
-    default: throw std::invalid_argument("an event without competitors");
+    default: return {"", 5};
   }
 }
 

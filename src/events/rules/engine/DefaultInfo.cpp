@@ -26,6 +26,11 @@ Player::ActivityFinishedInfo Finished(int cycle, const LoopInfo& window) {
   return {cycle, window.Id, Player::TimeHelper::DateTimeToString(window.StartTime)};
 }
 
+// Of a window of the present cycle.
+Player::ActivityLoopRecord Holding(const LoopInfo& window, ActivityState state) {
+  return {ActivityBiweeklyLoopManager::CurrentLoopInfo().Id, window.GetPersistentString(), static_cast<int>(state)};
+}
+
 // Null for events that keep no list of finished windows.
 const Player::DefaultActivityRecord* FindFinishedInfos(Player::ActivityType type) {
   return dynamic_cast<const Player::DefaultActivityRecord*>(&PersistHelper::Read<Player::ActivityRecord>(type));
@@ -69,28 +74,13 @@ bool DefaultInfo::Advance() {
     return false;
   }
   if (state == ActivityState::NotEnable) {
+    if (Restore()) return false;
     const auto window = GetMeta().GetCurrentLoop();
-    if (!window) return false;
-    const int cycle = ActivityBiweeklyLoopManager::CurrentLoopInfo().Id;
-    ActivityState opensAs = _policy.OpensAs;
-    if (_rules.Restore(*window)) {
-      opensAs = ActivityState::Active;
-      std::erase(PersistHelper::Edit<Player::DefaultActivityRecord>(GetType()).FinishedInfos, Finished(cycle, *window));
-    } else if (!_policy.IsRepeatable && IsFinished(*window)) {
-      return false;
-    }
-    Save({cycle, window->GetPersistentString(), static_cast<int>(opensAs)});
+    if (window && (_policy.IsRepeatable || !IsFinished(*window))) Save(Holding(*window, _policy.OpensAs));
     return false;
   }
-  if (state == ActivityState::Expired) {
-    if (_policy.IsResumable && !IsOver(DateTime::Now())) {
-      ChangeToState(ActivityState::Active);
-      return false;
-    }
-    if (_policy.End == WindowEnd::WaitsForPlayer || _rules.GetUnclaimedRewardCount() != 0) return false;
-    Finish();
-    return true;
-  }
+  const bool isCompleted = state == ActivityState::Completed && _policy.End == WindowEnd::WaitsForClaims;
+  if (isCompleted || state == ActivityState::Expired) return AdvanceFromEnd();
   if (!IsOver(DateTime::Now())) return false;
   if (state == ActivityState::CanJoin) {
     ClearJoinInfo();
@@ -102,6 +92,27 @@ bool DefaultInfo::Advance() {
   }
   ChangeToState(ActivityState::Expired);
   return false;
+}
+
+bool DefaultInfo::AdvanceFromEnd() {
+  const bool mayResume = GetState() == ActivityState::Expired && _policy.IsResumable;
+  if (mayResume && !IsOver(DateTime::Now()) && _rules.CanResume()) {
+    ChangeToState(ActivityState::Active);
+    return false;
+  }
+  if (Restore() || _policy.End == WindowEnd::WaitsForPlayer || _rules.GetUnclaimedRewardCount() != 0) return false;
+  Finish();
+  return true;
+}
+
+bool DefaultInfo::Restore() {
+  const auto window = GetMeta().GetCurrentLoop();
+  if (!window || !_rules.Restore(*window)) return false;
+  const Player::ActivityLoopRecord record = Holding(*window, ActivityState::Active);
+  std::erase(PersistHelper::Edit<Player::DefaultActivityRecord>(GetType()).FinishedInfos,
+             Finished(record.BiweeklyLoopCycle, *window));
+  Save(record);
+  return true;
 }
 
 bool DefaultInfo::Tick(const DateTime& now) {

@@ -41,6 +41,8 @@ class DefaultInfo : public ActivityInfo {
   const Player::LoopInfo& HeldWindow() const;
   bool IsFinished(const Player::LoopInfo& window) const;
   bool Advance();  // by one state; answers whether another may follow
+  bool AdvanceFromEnd();
+  bool Restore();  // the present window, where the rules have kept it
   void ChangeToState(Player::ActivityState state);
   void Save(Player::ActivityLoopRecord record);
   void Finish();

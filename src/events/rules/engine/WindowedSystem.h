@@ -17,7 +17,9 @@ class WindowedSystem : public ActivitySystem {
 
   virtual void OnInfoUpdated() = 0;  // after each change of state
   virtual void OnLoopFinished() {}   // the player is done with the window, whose data will be cleared
-  // A window opens. True: it was finished while the clock was wrong, and its data are back.
+  // A wrong clock has ended the window, and it is open again. False: the player is done with it.
+  virtual bool CanResume() const { return true; }
+  // That window is open. True: the event was in it before the clock was wrong, and its data are back.
   virtual bool Restore(const Player::LoopInfo& /*window*/) { return false; }
 
   // What the event adds to its reports.

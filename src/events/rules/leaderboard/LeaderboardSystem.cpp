@@ -44,15 +44,21 @@ int LeaderboardSystem::GetUnclaimedRewardCount() {
   return GetCurrentRankReward().GetTaskRewardState() == TaskRewardState::Available ? 1 : 0;
 }
 
-void LeaderboardSystem::ClaimReward(int taskId, int /*index*/) {
+bool LeaderboardSystem::CanResume() const {
+  return GetCurrentRankReward().GetTaskRewardState() != TaskRewardState::Claimed;
+}
+
+bool LeaderboardSystem::ClaimReward(int taskId, int /*index*/) {
   const DefaultTaskReward& reward = taskId == JoinTaskID ? *_joinReward : GetCurrentRankReward();
   const bool isKnown = taskId == JoinTaskID || taskId == RankTaskID;
-  if (isKnown && reward.GetTaskRewardState() == TaskRewardState::Available) {
+  const bool isOpen = isKnown && reward.GetTaskRewardState() == TaskRewardState::Available;
+  if (isOpen) {
     Edit<LeaderboardRecord>().RecordRewardClaimed(taskId, 0);
     if (reward.GetTaskReward()) _reporter->ReportActivityGetReward(taskId, 0);
     if (taskId == RankTaskID) _reporter->ReportActivityFinish(taskId);
   }
   OnSystemUpdated();
+  return isOpen;
 }
 
 void LeaderboardSystem::ClearAllInfo() {
@@ -123,7 +129,13 @@ void LeaderboardSystem::UpdateRank() {
 
   const auto& bots = Read<LeaderboardRecord>().BotInfos;
   for (LeaderboardPlayer& player : _allPlayers) {
-    player.CupCount = player.IsCurrentUser() ? user.UserItem : bots.At(player.BotUserId)->GetCupNumber();
+    if (player.IsCurrentUser()) {
+      player.CupCount = user.UserItem;
+      continue;
+    }
+    const auto& bot = *bots.At(player.BotUserId);
+    player.Name = bot.Name;
+    player.CupCount = bot.GetCupNumber();
   }
   std::ranges::stable_sort(_allPlayers, std::greater(), &LeaderboardPlayer::CupCount);
   const auto own = std::ranges::find_if(_allPlayers, &LeaderboardPlayer::IsCurrentUser);

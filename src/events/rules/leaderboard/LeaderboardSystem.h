@@ -41,10 +41,11 @@ class LeaderboardSystem : public WindowedSystem,
 
   void Init() override;
   int GetUnclaimedRewardCount() override;
-  void ClaimReward(int taskId, int index) override;
+  bool ClaimReward(int taskId, int index) override;
   void ClearAllInfo() override;
   void AddItemNumber(int number) override;
   void OnInfoUpdated() override;
+  bool CanResume() const override;  // while the place is not paid
 
   void UpdateByLevelPass(const Player::LevelPassUpdateModel& model) override;
   void UpdateByOpenActivityPopup(Player::ActivityType type) override;

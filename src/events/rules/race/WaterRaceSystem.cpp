@@ -96,9 +96,9 @@ void WaterRaceSystem::UpdateByBackToHome() {
   UpdateCupBotAndRank();
 }
 
-void WaterRaceSystem::ClaimReward(int taskId, int /*index*/) {
+bool WaterRaceSystem::ClaimReward(int taskId, int /*index*/) {
   if (taskId == JoinTaskID) Join();
-  if (taskId == FinishTaskID) Finish();
+  return taskId == FinishTaskID && Finish();
 }
 
 void WaterRaceSystem::Join() {
@@ -107,11 +107,13 @@ void WaterRaceSystem::Join() {
   _reporter->ReportActivityCompleteTask(JoinTaskID);
 }
 
-void WaterRaceSystem::Finish() {
-  if (State() < ActivityState::Expired) return;
-  if (!GetFinishReward().empty()) _reporter->ReportActivityGetReward(0, 0);
+bool WaterRaceSystem::Finish() {
+  if (State() < ActivityState::Expired) return false;
+  const bool hasReward = !GetFinishReward().empty();
+  if (hasReward) _reporter->ReportActivityGetReward(0, 0);
   _reporter->ReportActivityFinish(FinishTaskID);  // while there still is a race to tell of
   _info.TryFinish();
+  return hasReward;
 }
 
 void WaterRaceSystem::UpdateLevelCost() {
@@ -138,7 +140,10 @@ void WaterRaceSystem::UpdateCupBot() {
 void WaterRaceSystem::UpdateScores() {
   _racers.front().NowScore = static_cast<float>(Read<WaterRaceRecord>().UserInfo.UserItem);
   const auto bots = _bots->GetBotInfos();
-  for (size_t i = 0; i < bots.size(); ++i) _racers[i + 1].NowScore = static_cast<float>(bots[i]->GetCupNumber());
+  for (size_t i = 0; i < bots.size(); ++i) {
+    _racers[i + 1].Name = bots[i]->Name;
+    _racers[i + 1].NowScore = static_cast<float>(bots[i]->GetCupNumber());
+  }
 }
 
 void WaterRaceSystem::UpdateRank() {

@@ -42,7 +42,7 @@ class WaterRaceSystem : public WindowedSystem,
 
   void Init() override;
   int GetUnclaimedRewardCount() override { return GetCurrentPlayer().HasFinished() ? 1 : 0; }
-  void ClaimReward(int taskId, int index) override;
+  bool ClaimReward(int taskId, int index) override;
   void ClearAllInfo() override;
   void AddItemNumber(int number) override;
   void OnInfoUpdated() override;
@@ -56,7 +56,7 @@ class WaterRaceSystem : public WindowedSystem,
 
  private:
   void Join();
-  void Finish();
+  bool Finish();  // answers whether the player has won something
   void Restart();
   void UpdateLevelCost();
   void UpdateCupBotAndRank();

@@ -1,5 +1,7 @@
 #include "events/rules/survey/UserSurveyDownloadHelper.h"
 
+#include <algorithm>
+
 #include "events/rules/survey/SurveyDocument.h"
 #include "events/rules/survey/SurveyFiles.h"
 #include "foundation/data/FileUtils.h"
@@ -15,6 +17,8 @@ namespace {
 void LogDownload(const std::string& message) {
   Foundation::LogManager::LogFatal(message, nullptr, "UserSurvey", Foundation::FatalLevel::P3);
 }
+
+constexpr size_t MostPictures = 200;  // of a survey; more would never be looked at
 
 bool CanBeShown(const UserSurveyQuestionMeta& question) {
   return question.Type == UserSurveyQuestionMeta::Single || !question.GetPictures().empty();
@@ -36,11 +40,6 @@ void UserSurveyDownloadHelper::FetchDocument() {
 void UserSurveyDownloadHelper::FetchPictures() {
   const std::string& id = _surveys.front().SurveyJsonId;
   const auto questions = SurveyDocument(id).GetQuestions(_language);
-  if (questions.empty()) {
-    // The next start may find a corrected one.
-    Foundation::FileUtils::DeleteFile(SurveyFiles::PathOf(SurveyFiles::DocumentName(id)).value());
-    return GoOn(_unreadable);
-  }
   _pictures.clear();
   _isComplete = true;
   for (const auto& question : questions) {
@@ -48,12 +47,17 @@ void UserSurveyDownloadHelper::FetchPictures() {
       return LogDownload("unexpected survey question type surveyId: " + id +
                          " 问题id: " + std::to_string(question.QuestionId) + " 问题类型: " + question.Type);
     }
-    for (const std::string& picture : question.GetPictures()) _pictures.push_back(picture);
+    std::ranges::move(question.GetPictures(), std::back_inserter(_pictures));
   }
-  FetchNextPicture();
+  if (!questions.empty() && _pictures.size() <= MostPictures) return FetchNextPicture();
+  if (!questions.empty()) Log("survey " + id + " has " + std::to_string(_pictures.size()) + " pictures");
+  // The next start may find a corrected one.
+  Foundation::FileUtils::DeleteFile(SurveyFiles::PathOf(SurveyFiles::DocumentName(id)).value());
+  GoOn(_unreadable);
 }
 
 void UserSurveyDownloadHelper::FetchNextPicture() {
+  while (!_pictures.empty() && SurveyFiles::Has(_pictures.front())) _pictures.pop_front();
   if (_pictures.empty()) {
     if (_isComplete) GoOn(_succeeded);
     return;

@@ -105,9 +105,10 @@ std::vector<UserSurveyQuestionMeta> UserSurveyMgr::GetDisplayQuestionMetas(const
   return questions;
 }
 
-std::vector<UserSurveyQuestionMeta> UserSurveyMgr::GetSurveyQuestionMetas(int surveyId,
-                                                                          const std::string& surveyJsonId) {
-  auto questions = SurveyDocument(surveyJsonId).GetQuestions(GetLanguage());
+std::vector<UserSurveyQuestionMeta> UserSurveyMgr::GetSurveyQuestionMetas(int surveyId, const std::string& surveyJsonId,
+                                                                          bool isDefaultLanguage) {
+  const std::string language = isDefaultLanguage ? SurveyDocument::DefaultLanguage : GetLanguage();
+  auto questions = SurveyDocument(surveyJsonId).GetQuestions(language);
   if (questions.empty()) Ferrule::DoAction("user_survey_error", surveyId);
   return questions;
 }

@@ -22,6 +22,9 @@ class UserSurveyMgr : public Foundation::Singleton<UserSurveyMgr>, public Engine
   // questions for gender and age.
   std::optional<UserSurveyPopupParam> OpenSurvey(const SurveyMeta& survey, int finishedCount, Engine::Action finishCb);
   std::vector<UserSurveyQuestionMeta> GetDisplayQuestionMetas(const SurveyMeta& survey);
+  // Of one document, in the player's language unless the default one is wanted.
+  std::vector<UserSurveyQuestionMeta> GetSurveyQuestionMetas(int surveyId, const std::string& surveyJsonId,
+                                                             bool isDefaultLanguage = false);
 
   // reward: for the last answer. False: nothing was saved.
   bool PostQuestionFinished(int surveyId, int finishedCount, int totalCount, const std::string& reward = "");
@@ -35,7 +38,6 @@ class UserSurveyMgr : public Foundation::Singleton<UserSurveyMgr>, public Engine
 
  private:
   void FinishSurveysOfOldVersions();
-  std::vector<UserSurveyQuestionMeta> GetSurveyQuestionMetas(int surveyId, const std::string& surveyJsonId);
 
   std::unique_ptr<UserSurveyDownloadHelper> _downloads;
   Engine::Event<int, int, int> _progress;

@@ -6,15 +6,14 @@
 
 namespace Events {
 
-namespace {
-int TileMultiplier(int levelType) { return LevelTypeTable::GetValue("bounty_treasure_tile_get_multiplier", levelType); }
-}  // namespace
-
-int BountyTreasureSystem::GetTileMultiplier(int levelType) { return TileMultiplier(levelType); }
+// Each hunt has a setting of its own, such as "bounty_treasure_tile_get_multiplier".
+int BountyTreasureSystem::GetMultiplier(int levelType) const {
+  return LevelTypeTable::GetValue(_info.GetMeta().Name() + "_tile_get_multiplier", levelType);
+}
 
 // No more than the open stages need, before the tiles are multiplied: the last stage may be overshot.
 int BountyTreasureSystem::GetRealAddCount(int tileCount, int levelType) const {
-  return std::max(0, std::min(GetMissingItemCount(), tileCount)) * TileMultiplier(levelType);
+  return std::max(0, std::min(GetMissingItemCount(), tileCount)) * GetMultiplier(levelType);
 }
 
 void BountyTreasureSystem::UpdateByLevelPass(const Player::LevelPassUpdateModel& model) {

@@ -6,7 +6,8 @@
 
 namespace Events {
 
-// The treasure hunt. Its items are the tiles of won levels, which count more in harder ones; nothing of it is sold.
+// The treasure hunt, and others like it. Its items are the tiles of won levels, which count more in harder ones;
+// nothing of it is sold.
 class BountyTreasureSystem : public PveSystem,
                              public Player::IBountyTreasureSystem,
                              public Player::ISystemResourceRemain {
@@ -19,11 +20,13 @@ class BountyTreasureSystem : public PveSystem,
   bool CanCollect() override { return State() == Player::ActivityState::Active; }
   bool HasOpenTasks() override { return !AllTaskFinished(); }
   bool IsCollectTileId(int /*tileId*/) override { return true; }
-  int GetTileMultiplier(int levelType) override;
+  int GetTileMultiplier(int levelType) override { return GetMultiplier(levelType); }
 
   void UpdateByLevelPass(const Player::LevelPassUpdateModel& model) override;
 
  private:
+  int GetMultiplier(int levelType) const;
+
   DefaultInfo _info;
 };
 

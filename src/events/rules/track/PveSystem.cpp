@@ -102,18 +102,20 @@ int PveSystem::GetUnclaimedRewardCount() {
   return count;
 }
 
-void PveSystem::ClaimReward(int taskId, int rewardId) {
+bool PveSystem::ClaimReward(int taskId, int rewardId) {
   const bool isFree = rewardId == static_cast<int>(PveRewardType::Free);
   const bool isPaid = rewardId == static_cast<int>(PveRewardType::IAP) && CanClaimIapReward();
+  const bool isOpen = Read<TaskTrackRecord>().LoadRewardState(taskId, rewardId) == TaskRewardState::Available;
   if (!isFree && !isPaid) {
     const std::string module = Engine::ValueTraits<Player::ActivityType>::ToValue(GetInfo().GetType()).AsText();
     Foundation::LogManager::LogFatal("unrecognized rewardId：" + std::to_string(rewardId) + "  ", nullptr, module,
                                      Foundation::FatalLevel::P1);
-  } else if (Read<TaskTrackRecord>().LoadRewardState(taskId, rewardId) == TaskRewardState::Available) {
+  } else if (isOpen) {
     Edit<TaskTrackRecord>().RecordRewardState(taskId, rewardId, TaskRewardState::Claimed);
     _reporter->ReportActivityGetReward(taskId, isFree ? 0 : 1);
   }
   OnSystemUpdated();
+  return isOpen && (isFree || isPaid);
 }
 
 void PveSystem::ClearAllInfo() { Edit<TaskTrackRecord>().Clear(); }
@@ -133,8 +135,7 @@ void PveSystem::OnInfoUpdated() {
 
 void PveSystem::OnLoopFinished() {
   if (const PveTask* task = GetCurrentTask()) _reporter->ReportActivityFinish(task->GetTaskId());
-  const bool isAhead = GetInfo().GetLoopInfo()->StartTime > Foundation::DateTime::Now();
-  if (isAhead || CanClaimIapReward()) KeepWindow();
+  KeepWindow();
 }
 
 void PveSystem::KeepWindow() {
@@ -147,18 +148,22 @@ void PveSystem::KeepWindow() {
   if (record.KeptWindows.size() > most) record.KeptWindows.erase(record.KeptWindows.begin());
 }
 
-// What was claimed there stays claimed.
+// What was claimed there stays claimed. The window that the event is in is kept in turn, unless something that was
+// earned there waits for the player: its time may not come again.
 bool PveSystem::Restore(const Player::LoopInfo& window) {
   const auto isOfWindow = [text = window.GetPersistentString()](const auto& kept) {
     return kept->LoopRecord && kept->LoopRecord->LoopInfo == text;
   };
-  const auto& present = Read<TaskTrackRecord>();
-  const auto found = std::ranges::find_if(present.KeptWindows, isOfWindow);
-  const auto kept = found == present.KeptWindows.end() ? nullptr : std::dynamic_pointer_cast<TaskTrackRecord>(*found);
+  const auto& windows = Read<TaskTrackRecord>().KeptWindows;
+  const auto found = std::ranges::find_if(windows, isOfWindow);
+  const auto kept = found == windows.end() ? nullptr : std::dynamic_pointer_cast<TaskTrackRecord>(*found);
   if (!kept) return false;
-  kept->FinishedInfos = present.FinishedInfos;
-  kept->KeptWindows = present.KeptWindows;
-  std::erase_if(kept->KeptWindows, isOfWindow);
+  const auto held = GetInfo().GetLoopInfo();
+  if (held && held->StartTime < window.StartTime && GetTotalKeysCount() > 0) return false;
+  auto& present = Edit<TaskTrackRecord>();
+  std::erase_if(present.KeptWindows, isOfWindow);
+  if (held) KeepWindow();
+  kept->TakeOver(present);
   Player::PersistHelper::Replace(GetInfo().GetType(), kept);
   return true;
 }

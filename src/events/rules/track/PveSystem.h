@@ -34,7 +34,7 @@ class PveSystem : public WindowedSystem,
 
   void Init() override;
   int GetUnclaimedRewardCount() override;
-  void ClaimReward(int taskId, int rewardId) override;
+  bool ClaimReward(int taskId, int rewardId) override;
   void ClearAllInfo() override;
   void AddItemNumber(int number) override { AddItems(number); }
   void OnInfoUpdated() override;

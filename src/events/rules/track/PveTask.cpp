@@ -1,5 +1,6 @@
 #include "events/rules/track/PveTask.h"
 
+#include "events/rules/engine/ActivityClaim.h"
 #include "events/rules/track/PveSystem.h"
 #include "player/events/records/PersistHelper.h"
 #include "player/events/records/TaskTrackRecord.h"
@@ -13,6 +14,10 @@ using Player::TaskTrackRecord;
 
 TaskRewardState PveTaskReward::GetTaskRewardState() const {
   return PersistHelper::Read<TaskTrackRecord>(_type).LoadRewardState(_taskId, static_cast<int>(_rewardType));
+}
+
+bool PveTaskReward::Claim() const {
+  return ActivityClaim::Claim(_type, _taskId, static_cast<int>(_rewardType), _reward);
 }
 
 PveTask::PveTask(PveSystem& rules, const Player::ConfigServerActivityPveRewardRawMeta& row)

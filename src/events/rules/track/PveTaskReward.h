@@ -17,6 +17,7 @@ class PveTaskReward : public Player::ITaskReward {
   PveRewardType GetRewardType() const { return _rewardType; }
   Player::TaskRewardState GetTaskRewardState() const;  // of a paid one as if it had been bought
   std::optional<Player::Reward2> GetTaskReward() const override { return _reward; }
+  bool Claim() const;  // as ActivityClaim does
 
  private:
   Player::ActivityType _type;

@@ -49,15 +49,29 @@ void TilePassSystem::UpdateByLevelPass(const Player::LevelPassUpdateModel& model
 
 void TilePassSystem::UpdateByBuyProduct(const Player::FerruleProduct& product) {
   if (product.ProductId != _productId) return;
-  Edit<TilePassRecord>().TilePassPurchased = true;
+  ++Edit<TilePassRecord>().PaidAhead;
+  TakePayment();
   NotifyPurchaseStateChange();
   Ferrule::DoAction("life_refill_without_cost");
   OnSystemUpdated();
 }
 
+// A slow store may bring it after the end of the window, or twice: then it is for the next one that opens.
+void TilePassSystem::TakePayment() {
+  if (State() != ActivityState::Active || TilePassPurchased() || Read<TilePassRecord>().PaidAhead <= 0) return;
+  auto& record = Edit<TilePassRecord>();
+  --record.PaidAhead;
+  record.TilePassPurchased = true;
+}
+
+bool TilePassSystem::CanTakePayment(const std::string&) const {
+  return State() == ActivityState::Active || (_info.SwitchOn() && _info.GetMeta().GetCurrentLoop());
+}
+
 void TilePassSystem::OnInfoUpdated() {
   const ActivityState state = State();  // joining changes it
   PveSystem::OnInfoUpdated();
+  TakePayment();
   if (state != ActivityState::CanJoin) NotifyPurchaseStateChange();
 }
 

@@ -23,9 +23,8 @@ class TilePassSystem : public PveSystem,
   void AddPurchaseChangeCallback(Engine::Action callback) override;
   void RemovePurchaseChangeCallback(const Engine::Action& callback) override;
 
-  // Its popup opens by itself once for each window.
   bool ListPopupHasAutoShowed() const;
-  void ListPopupRecordAutoShow();
+  void ListPopupRecordAutoShow() override;
 
   bool CanClaimIapReward() const override { return TilePassPurchased(); }
   void Init() override;
@@ -36,8 +35,10 @@ class TilePassSystem : public PveSystem,
   void UpdateByBuyProduct(const Player::FerruleProduct& product) override;
   bool IsThisActivityProduct(const std::string& productId) const override { return productId == _productId; }
   bool CanBuyActivityProduct(const std::string&) const override { return TilePassCanPurchase(); }
+  bool CanTakePayment(const std::string& productId) const override;
 
  private:
+  void TakePayment();
   void NotifyPurchaseStateChange();
 
   DefaultInfo _info;

@@ -4,7 +4,7 @@
 
 namespace Player {
 
-// Its items are tiles.
+// Its items are tiles. Every ladder has it that remembers no more than its stages.
 class BountyTreasureRecord : public TaskTrackRecord {
  public:
   std::shared_ptr<TaskTrackRecord> Copy() const override { return std::make_shared<BountyTreasureRecord>(*this); }

@@ -14,6 +14,11 @@ class TaskTrackRecord : public DefaultActivityRecord {
 
   virtual std::shared_ptr<TaskTrackRecord> Copy() const = 0;
 
+  // What does not belong to a window, from the record of another one.
+  virtual void TakeOver(const TaskTrackRecord& other) {
+    FinishedInfos = other.FinishedInfos;
+    KeptWindows = other.KeptWindows;
+  }
   void ChangeItemCount(int change) {
     if (change > 0) TotalItems += change;
     LeftItems += change;

@@ -9,9 +9,14 @@ class TilePassRecord : public TaskTrackRecord {
  public:
   bool TilePassPurchased = false;
   bool ListPopupAutoShowed = false;
+  int PaidAhead = 0;  // passes that were paid when their window was over: for the next ones
 
   std::shared_ptr<TaskTrackRecord> Copy() const override { return std::make_shared<TilePassRecord>(*this); }
 
+  void TakeOver(const TaskTrackRecord& other) override {
+    TaskTrackRecord::TakeOver(other);
+    PaidAhead = static_cast<const TilePassRecord&>(other).PaidAhead;
+  }
   void Clear() override {
     TaskTrackRecord::Clear();
     TilePassPurchased = ListPopupAutoShowed = false;
@@ -24,6 +29,7 @@ class TilePassRecord : public TaskTrackRecord {
     form(3, TilePassPurchased);
     form(4, ListPopupAutoShowed);
     form(5, KeptWindows);
+    form(6, PaidAhead);
   }
 };
 
