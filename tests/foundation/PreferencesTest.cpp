@@ -121,12 +121,13 @@ TEST_F(PreferencesTest, ADamagedFileIsSetAsideAndTheGameGoesOn) {
   NewRun();
   EXPECT_EQ(QVPreferences::GetInt("coins"), 3);
 
-  // Once there was an earlier write, its values come back.
+  // Once there was an earlier write, its values come back, also when the file is gone.
   QVPreferences::SetInt("coins", 4);
   std::filesystem::resize_file(Folder / "data/qv_default_prefs", 5);
   for (int run = 0; run < 2; ++run) {
     NewRun();
     EXPECT_EQ(QVPreferences::GetInt("coins"), 3);
+    std::filesystem::remove(Folder / "data/qv_default_prefs");
   }
 }
 

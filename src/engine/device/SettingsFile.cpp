@@ -26,8 +26,9 @@ Value::Object Read(const std::filesystem::path& file) {
 }  // namespace
 
 SettingsFile::SettingsFile(std::filesystem::path path) : _path(std::move(path)) {
+  const std::filesystem::path last = LastOf(_path);
   std::error_code ignored;
-  if (!std::filesystem::exists(_path, ignored)) return;
+  if (!std::filesystem::exists(_path, ignored) && !std::filesystem::exists(last, ignored)) return;
   try {
     _values = Read(_path);
   } catch (const std::exception& error) {
@@ -35,8 +36,8 @@ SettingsFile::SettingsFile(std::filesystem::path path) : _path(std::move(path)) 
                "); they are set aside and the game starts with the ones before, or new ones");
     std::filesystem::rename(_path, SecondName::Beside(_path, ".damaged"), ignored);
     try {
-      _values = Read(LastOf(_path));
-      SecondName::Give(LastOf(_path), _path);
+      _values = Read(last);
+      SecondName::Give(last, _path);
     } catch (const std::exception&) {
     }
   }
