@@ -31,8 +31,8 @@ Pixels Pixels::Cut(int x, int y, int width, int height) const {
 namespace PictureFile {
 namespace {
 
-// Larger pictures are taken for damaged: no part of the game has one.
-constexpr int LongestSide = 16384;
+// Larger pictures are taken for damaged: no part of the game has one, and a few from a server would fill the memory.
+constexpr int LongestSide = 4096;
 
 bool IsSound(int width, int height) { return width > 0 && height > 0 && width <= LongestSide && height <= LongestSide; }
 

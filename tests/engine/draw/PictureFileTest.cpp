@@ -39,8 +39,10 @@ TEST(PictureFile, ReadsWholeFilesAndRefusesDamagedOnes) {
 
   std::string hugeHead = png;
   hugeHead[16] = '\x7f';
-  std::string emptySky = png;  // 16384 x 16384 pixels
-  emptySky.replace(16, 8, std::string("\0\0\x40\0\0\0\x40\0", 8));
+  std::string emptySky = png;  // 4096 x 4096 pixels
+  emptySky.replace(16, 8, std::string("\0\0\x10\0\0\0\x10\0", 8));
+  EXPECT_TRUE(PictureFile::SizeOf(emptySky));
+  EXPECT_FALSE(PictureFile::Read(PictureFile::WritePng(Pixels::Filled(4097, 1, 0))));
   for (const std::string& damaged : {png.substr(0, png.size() / 2), jpeg.substr(0, jpeg.size() / 2), png.substr(0, 20),
                                      hugeHead, emptySky, std::string("GIF89a"), std::string()}) {
     EXPECT_FALSE(PictureFile::Read(damaged)) << damaged.size();

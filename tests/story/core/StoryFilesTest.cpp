@@ -142,6 +142,10 @@ TEST_F(StoryFilesTest, WhatIsOfNoUseIsDeletedSoThatItIsFetchedAnew) {
   const std::string& layout = Pack.Files["101_pdata.json"];
   ScenePack::Entries badItem = ScenePack::Pictures();
   badItem[2].second.resize(40);
+  ScenePack::Entries tooMany = ScenePack::Pictures();
+  for (const char* name : {"c0.png", "c1.png", "c2.png"}) {
+    tooMany.emplace_back(name, ScenePack::Picture().replace(16, 8, std::string("\0\0\x10\0\0\0\x10\0", 8)));
+  }
   const struct {
     const char* Name;
     std::string File, Content;
@@ -156,6 +160,8 @@ TEST_F(StoryFilesTest, WhatIsOfNoUseIsDeletedSoThatItIsFetchedAnew) {
       {"a cut bundle", "101_a", pictures.substr(0, pictures.size() - 9), ResultCode::AssetBundleError},
       {"one of another scene", "101_a", ScenePack::Bundle(102, ScenePack::Pictures()), ResultCode::AssetBundleError},
       {"one without the broken scene", "101_a", without(ScenePack::Pictures(), 1), ResultCode::AssetBundleError},
+      {"one with more pixels than the memory can hold", "101_a", ScenePack::Bundle(101, tooMany),
+       ResultCode::AssetBundleError},
       {"a damaged template", "101_scene_a", ScenePack::Bundle(101, {{"101.json", "{]"}}), ResultCode::AssetBundleError},
       {"a view without a template", "101_scene_a", without(ScenePack::View(), 1), ResultCode::AssetBundleError},
       {"a damaged picture of one item", "101_a", ScenePack::Bundle(101, badItem), ResultCode::Ok},

@@ -3,6 +3,7 @@
 #include <chrono>
 #include <filesystem>
 #include <future>
+#include <stdexcept>
 
 #include "engine/base/ThreadPool.h"
 #include "engine/draw/DecodedTexture.h"
@@ -19,10 +20,15 @@ namespace {
 
 constexpr size_t BytesPerFrame = 4 << 20;  // 1 to 2 ms where the processor does the drawing
 
-bool IsDrawable(const std::string& picture) {
-  constexpr int LongestSide = 4096;
-  const auto size = Engine::PictureFile::SizeOf(picture);
-  return size && size->Width > 0 && size->Height > 0 && size->Width <= LongestSide && size->Height <= LongestSide;
+// Plain pictures pack so well that a small file could fill the memory.
+void CheckSize(const std::vector<BundleFile::Entry>& files) {
+  constexpr int64_t MostPixels = 32 << 20;  // of all pictures together; the scenes have 13 million
+  int64_t pixels = 0;
+  for (const BundleFile::Entry& file : files) {
+    const auto size = Engine::PictureFile::SizeOf(file.Content);
+    if (size) pixels += int64_t{size->Width} * size->Height;
+  }
+  if (pixels > MostPixels) throw std::runtime_error("its pictures have " + std::to_string(pixels) + " pixels");
 }
 
 }  // namespace
@@ -47,13 +53,15 @@ void BundleLoader::Cancel() {
 std::shared_ptr<BundleLoader::Content> BundleLoader::Decode(const std::string& path, int sceneId,
                                                             const std::atomic<bool>& isWanted) {
   auto content = std::make_shared<Content>();
-  for (auto& [file, bytes] : BundleFile::Read(path, sceneId)) {
+  std::vector<BundleFile::Entry> files = BundleFile::Read(path, sceneId);
+  CheckSize(files);
+  for (auto& [file, bytes] : files) {
     if (!isWanted) return nullptr;
     const std::string name = std::filesystem::path(file).stem().string();
     content->Template.clear();  // only the last entry counts
     if (file.ends_with(".json")) {
       content->Template = std::move(bytes);
-    } else if (auto picture = IsDrawable(bytes) ? DecodedTexture::FromBytes(bytes, path + "/" + file) : nullptr) {
+    } else if (auto picture = DecodedTexture::FromBytes(bytes, path + "/" + file)) {
       content->Pictures.Set(name, std::move(picture));
     } else {
       MainStoryLog::LogFatal("The picture " + file + " of " + path + " is damaged");
