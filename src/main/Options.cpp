@@ -33,11 +33,10 @@ Options Options::Read(const std::vector<std::string>& words) {
       if (!options.Notification) throw std::runtime_error("The id of a notification is a number");
     } else if (words[i] == "--size") {
       const auto sides = Engine::Invariant::Split(value, 'x');
-      options.Width = Engine::Invariant::ToInt(sides[0]).value_or(0);
-      options.Height = Engine::Invariant::ToInt(sides.back()).value_or(0);
-      if (sides.size() != 2 || options.Width <= 0 || options.Height <= 0) {
-        throw std::runtime_error("A size looks like 1080x1920");
-      }
+      const int width = Engine::Invariant::ToInt(sides[0]).value_or(0);
+      const int height = Engine::Invariant::ToInt(sides.back()).value_or(0);
+      if (sides.size() != 2 || width <= 0 || height <= 0) throw std::runtime_error("A size looks like 1080x1920");
+      options.Size = {static_cast<float>(width), static_cast<float>(height)};
     } else {
       throw std::runtime_error("What does " + words[i] + " mean?");
     }

@@ -5,22 +5,23 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Vec2.h"
+
 namespace Main {
 
 // What the command line asks for.
 struct Options {
   bool IsOffScreen = false;
-  bool IsHelp = false;   // only tells which words there are
-  bool IsCheck = false;  // only lists mistakes in templates, and names that sources and tables do not share
-  int Width = 0;         // of the picture; 0: the design's
-  int Height = 0;
-  bool IsGallery = false;                    // shows the framework's widgets
-  bool IsEditor = false;                     // opens the level editor
-  bool IsBatch = false;                      // the level bot plays what assets/Editor/AutoBot/autobot.csv lists
-  bool IsDebug = false;                      // shows the developers' tools above every scene
-  bool IsConfig = false;                     // opens the panel that shows and changes the configuration
-  std::optional<int> Notification;           // opens the game as a tap on the planned notification of that id
-  std::string Script;                        // a file of steps; see engine/script/Script.h
+  bool IsHelp = false;               // only tells which words there are
+  bool IsCheck = false;              // only lists mistakes in templates, and names that sources and tables do not share
+  std::optional<Engine::Vec2> Size;  // of the window or picture, in pixels
+  bool IsGallery = false;            // shows the framework's widgets
+  bool IsEditor = false;             // opens the level editor
+  bool IsBatch = false;              // the level bot plays what assets/Editor/AutoBot/autobot.csv lists
+  bool IsDebug = false;              // shows the developers' tools above every scene
+  bool IsConfig = false;             // opens the panel that shows and changes the configuration
+  std::optional<int> Notification;   // opens the game as a tap on the planned notification of that id
+  std::string Script;                // a file of steps; see engine/script/Script.h
   std::filesystem::path Pictures = "saved";  // where its pictures go
 
   static constexpr const char* Help =

@@ -34,14 +34,20 @@ using Main::Options;
 
 namespace {
 
+std::unique_ptr<Window> OpenWindow(Vec2 size) {
+  auto window = Window::Open("Velmora", size);
+  if (!window) return nullptr;
+  AppEvents& app = AppEvents::Instance();
+  window->FocusChanged.Add([&app](bool hasFocus) { app.SetFocus(hasFocus); });
+  window->VisibilityChanged.Add([&app](bool isVisible) { app.SetVisible(isVisible); });
+  return window;
+}
+
 void RunInWindow(Window& window, Script* script) {
   using Time = std::chrono::steady_clock;
   constexpr auto frame = std::chrono::duration_cast<Time::duration>(std::chrono::duration<double>(1.0 / 60));
   constexpr double longest = 0.3;  // seconds: after a standstill the game goes on from where it was
-  AppEvents& app = AppEvents::Instance();
-  window.FocusChanged.Add([&](bool hasFocus) { app.SetFocus(hasFocus); });
-  window.VisibilityChanged.Add([&](bool isVisible) { app.SetVisible(isVisible); });
-
+  const AppEvents& app = AppEvents::Instance();
   auto last = Time::now();
   while (window.TakeEvents() && !app.IsQuitting() && (!script || script->IsRunning())) {
     // Displays that wait for their own beat are a little early or late.
@@ -83,7 +89,7 @@ void Start(Window* window, bool hasScript, Routine gameStart) {
     const auto now = Time::now();
     FrameLoop::Instance().Step(std::chrono::duration<double>(now - last).count());
     last = now;
-    if (window && now >= nextShown) {
+    if (window && AppEvents::Instance().IsVisible() && now >= nextShown) {
       window->Present();
       nextShown = now + std::chrono::milliseconds(16);
     }
@@ -125,16 +131,15 @@ int Run(const Options& options) {
     script = std::make_unique<Script>(*text, options.Pictures);
   }
 
-  const Vec2 size = options.IsEditor ? Tools::EditorScene::Size : Window::DesignSize;
-  const auto window = options.IsOffScreen ? nullptr : Window::Open("Velmora", size);
+  const Vec2 usual = options.IsEditor ? Tools::EditorScene::Size : Window::DesignSize;
+  const Vec2 size = options.Size.value_or(usual);
+  const auto window = options.IsOffScreen ? nullptr : OpenWindow(size);
   const Ending ending;
   if (window) {
     SoundDevice::Instance().Open();
   } else {
     Screen::Instance().SetDrawing(false);
-    const bool isSized = options.Width > 0;
-    Screen::Instance().SetPixelSize(isSized ? options.Width : static_cast<int>(size.X),
-                                    isSized ? options.Height : static_cast<int>(size.Y));
+    Screen::Instance().SetPixelSize(static_cast<int>(size.X), static_cast<int>(size.Y));
     Screen::Instance().Fit();
   }
   if (options.Notification) Notifications::Current().OpenFrom(*options.Notification);

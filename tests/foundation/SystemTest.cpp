@@ -194,6 +194,13 @@ TEST_F(SystemTest, ALongStayInTheBackgroundEndsTheSession) {
   EXPECT_EQ(QVPreferences::GetInt(QVFConstants::KeyColdLaunchCount), 1);
 }
 
+TEST_F(SystemTest, WhoLeavesWhileTheGameStartsIsInTheBackground) {
+  AppEvents::Instance().SetVisible(false);
+  Sessions().Init();
+  EXPECT_TRUE(QVPreferences::HasKey("session_duration_need_to_report"));
+  AppEvents::Instance().SetVisible(true);
+}
+
 TEST_F(SystemTest, AReturnWhileTheEndIsToldWaitsForIt) {
   std::string trace;
   std::promise<void> isEnding;

@@ -72,6 +72,9 @@ void QVFSessionMgr::OnCreate() {
 
   StartSession();
   if (!QVPreferences::HasKey(KeyFirstSessionStart)) StoreLong(KeyFirstSessionStart, _thisSessionStartTimeLong);
+  // Whoever leaves while the game starts has left before anyone listened.
+  const Engine::AppEvents& app = Engine::AppEvents::Instance();
+  if (!app.IsVisible()) OnToBackground(app.IsInGameScene());
 }
 
 QVFSessionMgr::~QVFSessionMgr() {
