@@ -242,6 +242,12 @@ TEST_F(DownloadTest, APictureIsFetchedOnceAndThenLoadedFromItsDestination) {
   EXPECT_EQ(job->ImageTexture()->Content, "picture 1");
   EXPECT_EQ(Server.Requests().size(), 1u);
 
+  Server.Answer("/slow", HttpAnswer{.Body = "picture 2", .DelaySeconds = 0.05});
+  const auto slow = Make<QVTextureDownloader>("/slow", "cache/slow");
+  slow->Start();
+  for (int i = 0; i < 2; ++i) Engine::FrameLoop::Instance().Step(60);
+  EXPECT_TRUE(Run(*slow));
+
   Server.Answer("/silent", HttpAnswer{.DelaySeconds = 30});
   const auto waiting = Make<QVTextureDownloader>("/silent", "cache/none");
   waiting->SetTimeoutSeconds(300, 0);

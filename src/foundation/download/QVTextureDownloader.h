@@ -13,6 +13,8 @@ namespace Foundation {
 // Fetches a picture, or loads it from its destination when it is there already.
 class QVTextureDownloader : public QVTimedDownloader {
  public:
+  QVTextureDownloader() { SetTimeoutSeconds(SessionTimeout(), SessionTimeout()); }  // slow servers are waited for
+
   void SetUrl(const std::string& url, const std::string& des) override;  // makes the destination's folder
   void Start() override;
 
