@@ -74,9 +74,13 @@ TEST(ValueTest, ReadsJsonAndReportsWhatIsNone) {
   EXPECT_EQ(Item::FromJson(R"({"a":null,"b":[null,{"c":null}],"d":1,"d":2})").ToJson(), R"({"b":[null,{}],"d":2})");
   EXPECT_TRUE(Item::FromJson(" ").IsNull());
   EXPECT_TRUE(Item::FromJson("null").IsNull());
+  const char* const followed[] = {"[7] 8", "{\"a\":7}}", "7 monkeys", "7,", " 7 // lucky\n 8", "7\n\"", "\"7\"8"};
+  for (const char* text : followed) EXPECT_NE(Item::FromJson(text).ToJson().find('7'), std::string::npos) << text;
   EXPECT_TRUE(faults.Faults().empty());
-  EXPECT_TRUE(Item::FromJson("{\"a\":").IsNull());
-  EXPECT_THAT(faults.Faults(), testing::ElementsAre(testing::HasSubstr("[Logic] [FromJson]")));
+  const std::vector<const char*> malformed = {"{\"a\":", "7monkeys", "7.5.1", "[7", "monkeys 7", "truefalse"};
+  for (const char* text : malformed) EXPECT_TRUE(Item::FromJson(text).IsNull()) << text;
+  EXPECT_THAT(faults.Faults(), testing::SizeIs(malformed.size()));
+  EXPECT_THAT(faults.Faults(), testing::Each(testing::HasSubstr("[Logic] [FromJson]")));
 }
 
 TEST(ValueTest, LooksIntoObjectsAndMakesThem) {

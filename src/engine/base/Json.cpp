@@ -1,5 +1,7 @@
 #include "engine/base/Json.h"
 
+#include <algorithm>
+#include <cctype>
 #include <cmath>
 #include <limits>
 #include <nlohmann/json.hpp>
@@ -10,10 +12,12 @@ namespace Engine::Json {
 
 namespace {
 
+enum class Rest { IsError, IsIgnored };  // of the text, after the value
+
 // Builds the value while the text is read, so that no second tree is made.
 class Builder : public nlohmann::json_sax<nlohmann::json> {
  public:
-  explicit Builder(Repeated repeated) : _repeated(repeated) {}
+  Builder(std::string_view text, Repeated repeated, Rest rest) : _text(text), _repeated(repeated), _rest(rest) {}
 
   bool null() override { return Put(nullptr); }
   bool boolean(bool value) override { return Put(value); }
@@ -34,7 +38,8 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
   bool end_object() override { return Close(); }
   bool start_array(size_t) override { return Open(Value::List()); }
   bool end_array() override { return Close(); }
-  bool parse_error(size_t, const std::string&, const nlohmann::detail::exception& error) override {
+  bool parse_error(size_t end, const std::string&, const nlohmann::detail::exception& error) override {
+    if (_isDone && _rest == Rest::IsIgnored && !TouchesValue(end)) return false;
     throw Error(error.what());
   }
 
@@ -49,6 +54,7 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
   bool Put(Value value) {
     if (_open.empty()) {
       Result = std::move(value);
+      _isDone = true;
     } else if (_open.back().IsList()) {
       _open.back().Append(std::move(value));
     } else {
@@ -72,10 +78,27 @@ class Builder : public nlohmann::json_sax<nlohmann::json> {
     return Put(std::move(done));
   }
 
+  // Whether the text up to there is one word: "12 monkeys" begin with a number, "12monkeys" do not.
+  bool TouchesValue(size_t end) const {
+    const auto isLetter = [](char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '.' || c == '-'; };
+    const std::string_view read = Invariant::Trim(_text.substr(0, end));
+    return std::ranges::all_of(read, isLetter);
+  }
+
+  const std::string_view _text;
   const Repeated _repeated;
+  const Rest _rest;
+  bool _isDone = false;
   std::vector<Value> _open;
   std::vector<std::string> _keys;  // the key that waits for its value, one for each open value
 };
+
+Value Read(std::string_view text, Repeated repeated, Rest rest) {
+  if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
+  Builder builder(text, repeated, rest);
+  nlohmann::json::sax_parse(text, &builder, nlohmann::json::input_format_t::json, true, true);
+  return std::move(builder.Result);
+}
 
 void WriteText(const std::string& text, std::string& out) {
   out += nlohmann::json(text).dump(-1, ' ', false, nlohmann::json::error_handler_t::replace);
@@ -136,12 +159,8 @@ void WriteValue(const Value& value, int indent, int depth, std::string& out) {
 
 }  // namespace
 
-Value Parse(std::string_view text, Repeated repeated) {
-  if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
-  Builder builder(repeated);
-  nlohmann::json::sax_parse(text, &builder, nlohmann::json::input_format_t::json, true, true);
-  return std::move(builder.Result);
-}
+Value Parse(std::string_view text, Repeated repeated) { return Read(text, repeated, Rest::IsError); }
+Value ParseFirst(std::string_view text) { return Read(text, Repeated::LastCounts, Rest::IsIgnored); }
 
 std::string Write(const Value& value, int indent) {
   std::string out;

@@ -19,6 +19,8 @@ enum class Repeated { LastCounts, IsError };
 
 // Members keep their order. Integers that fit 32 bits become 32-bit ones. Comments are allowed.
 Value Parse(std::string_view text, Repeated repeated = Repeated::LastCounts);
+// The same for texts in which something else may follow the value.
+Value ParseFirst(std::string_view text);
 
 // indent 0 writes one line without blanks.
 std::string Write(const Value& value, int indent = 0);

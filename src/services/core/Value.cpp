@@ -50,7 +50,7 @@ Value::Value(std::shared_ptr<Engine::Value> json) : _json(std::move(json)) {
 Value Value::FromJson(std::string_view json) {
   if (Invariant::Trim(json).empty()) return nullptr;
   try {
-    return WithoutNullMembers(Engine::Json::Parse(json));
+    return WithoutNullMembers(Engine::Json::ParseFirst(json));
   } catch (const Engine::Json::Error&) {
     Foundation::LogManager::LogFatal("[Logic] [FromJson]", std::current_exception(), std::nullopt,
                                      Foundation::FatalLevel::P2);

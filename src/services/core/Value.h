@@ -39,7 +39,8 @@ class Value {
     return value;
   }
 
-  // Malformed text is reported and gives null. Members that are null are left out, elements are not.
+  // The first value of the text. Malformed text is reported and gives null. Members that are null are left out,
+  // elements are not.
   static Value FromJson(std::string_view json);
   std::string ToJson() const;
   Engine::Value Plain() const;  // a copy as JSON has it: an object becomes its members, bytes become Base64 text
