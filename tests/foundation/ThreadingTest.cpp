@@ -48,6 +48,8 @@ TEST(CoroutineUtil, ADispatchReplacesAnEqualOneAndLetsGoOfWhatItHeld) {
   EXPECT_EQ(bell.Rings, 3);
 }
 
+TEST(CoroutineUtil, AnEmptyRoutineIsNotStarted) { EXPECT_FALSE(CoroutineUtil::StartCoroutine({}).IsRunning()); }
+
 Engine::Routine FailsInItsThirdStep() {
   co_await Engine::NextFrame();
   co_await Engine::NextFrame();

@@ -70,6 +70,7 @@ TEST_F(DownloadTest, AGroupReportsOneEnd) {
     item->FileDownloader->SetUrl(Server.Address("/blocked"), Folder / "blocked/file");
     return item;
   };
+  const auto empty = [](bool isRequired) { return std::make_shared<DownloadItem>("none", nullptr, 1, isRequired); };
   const struct {
     const char* Name;
     std::vector<GroupFileDownloader::Item> Items;
@@ -82,6 +83,8 @@ TEST_F(DownloadTest, AGroupReportsOneEnd) {
                {"a server is silent", {File("/a"), File("/silent", true, 10, 1)}, "failure"},
                {"the first cannot even start", {blocked(false), File("/c")}, "success"},
                {"a required one cannot even start", {blocked(true), File("/b"), File("/c")}, "failure"},
+               {"an optional one has no download", {empty(false)}, "success"},
+               {"a required one has no download", {File("/slow"), empty(true)}, "failure"},
                {"one file twice, without sizes", {File("/a", true, 0), File("/a", true, 0)}, "success"}};
   for (const auto& [name, items, end] : cases) {
     Heard.clear();

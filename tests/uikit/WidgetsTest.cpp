@@ -135,6 +135,21 @@ TEST_F(WidgetsTest, PicturesAreCutTurnedAndFaded) {
   EXPECT_EQ(image->GetSprite()->Page, blue);
 }
 
+TEST(QVUtilsTest, MakesStretchableSpritesOfShippedPictures) {
+  const TestSupport::TestFolder folder;
+  Engine::Folders::SetPackage(folder / "package");
+  const std::string page = Engine::PictureFile::WritePng(Engine::Pixels::Filled(8, 8, 0xFFFFFFFF));
+  Engine::Files::WriteSafely(folder / "package/pictures/page.png", page);
+  Engine::Files::WriteSafely(folder / "package/pictures/Harbour.json",
+                             R"({"pages": ["page.png"], "sprites": {"sail": {"page": 0, "w": 8, "h": 6}}})");
+  const Engine::Sprite::Ptr sail = QVUtils::CreateSprite("harbour/sail", {1, 2, 1, 2});
+  Engine::Folders::SetPackage({});
+  ASSERT_TRUE(sail);
+  EXPECT_EQ(sail->Height, 6);
+  EXPECT_TRUE(sail->IsSliced());
+  EXPECT_FALSE(QVUtils::CreateSprite("harbour/none", {}));
+}
+
 TEST(QVUtilsTest, TextsNumbersAndFiles) {
   const std::pair<int, const char*> spans[] = {{5, "<10"}, {10, "10~20"}, {49, "20~50"}, {50, "50+"}};
   for (const auto& [number, span] : spans) EXPECT_EQ(QVUtils::numBetween(number, {10, 20, 50}), span);

@@ -32,6 +32,7 @@ Routine RunAfter(float seconds, Engine::Action action, int number) {
 }  // namespace
 
 RoutineHandle CoroutineUtil::StartCoroutine(Routine routine) {
+  if (!routine.Id()) return {};
   return RoutineRunner::Shared().Start(std::move(routine), "CoroutineUtil");
 }
 

@@ -10,7 +10,7 @@ namespace Foundation {
 // Routines and delayed calls for code that has no scene component of its own. They outlive scenes. Main thread only.
 class CoroutineUtil {
  public:
-  static Engine::RoutineHandle StartCoroutine(Engine::Routine routine);
+  static Engine::RoutineHandle StartCoroutine(Engine::Routine routine);  // an empty one gives an empty handle
   static void StopCoroutine(const Engine::RoutineHandle& routine);
 
   // Runs the action once after so many seconds of game time, the next frame at the earliest. A pending dispatch of

@@ -17,7 +17,7 @@ struct DownloadItem {
                bool required)
       : Name(std::move(name)), FileDownloader(std::move(fileDownloader)), MaySizeKb(maySizeKb), Required(required) {}
 
-  const std::string& Url() const { return FileDownloader->Url(); }
+  std::string Url() const { return FileDownloader ? FileDownloader->Url() : ""; }
 
   std::string Name;
   std::shared_ptr<UiKit::FileDownloader> FileDownloader;

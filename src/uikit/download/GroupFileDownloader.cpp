@@ -15,14 +15,12 @@ GroupFileDownloader::GroupFileDownloader(FileDownloader::SuccessAction successAc
       _progressAction(std::move(progressAction)) {}
 
 void GroupFileDownloader::AddItem(Item item) {
-  item->Status = DownloadStatus::Idle;
+  item->Status = item->FileDownloader ? DownloadStatus::Idle : DownloadStatus::Failed;
   item->Progress = 0;
   _items.push_back(std::move(item));
 }
 
 void GroupFileDownloader::StartDownload() {
-  if (_items.empty()) return Judge("");
-
   _status = DownloadStatus::Loading;
   int64_t total = 0;
   for (const Item& item : _items) total += item->MaySizeKb;
@@ -38,8 +36,10 @@ void GroupFileDownloader::StartDownload() {
     download.ProgressCallbacks.Add(Bind(this, &GroupFileDownloader::DownloadProgress));
     download.FailCallbacks.Add(Bind(this, &GroupFileDownloader::Fail));
   }
-  // A start may fail at once, which may end this group, fill it anew or destroy it.
+  // There may be nothing to fetch. That, and a start that fails at once, may end this group, fill it anew or destroy
+  // it.
   const Engine::Ref<GroupFileDownloader> self(this);
+  Judge("");
   for (const Item& item : started) {
     if (!self || std::ranges::find(_items, item) == _items.end()) return;
     item->FileDownloader->StartDownload();
@@ -49,6 +49,7 @@ void GroupFileDownloader::StartDownload() {
 void GroupFileDownloader::StopDownload() {
   _status = DownloadStatus::Idle;
   for (const Item& item : _items) {
+    if (!item->FileDownloader) continue;
     item->Status = DownloadStatus::Idle;
     FileDownloader& download = *item->FileDownloader;
     download.SuccessCallbacks.Remove(Bind(this, &GroupFileDownloader::Success));
@@ -104,7 +105,9 @@ void GroupFileDownloader::OnGroupTaskOver(bool isSuccess) {
   _status = isSuccess ? DownloadStatus::Success : DownloadStatus::Failed;
   const std::vector<Item> items = std::move(_items);
   _items.clear();
-  for (const Item& item : items) item->FileDownloader->DestroyDownloadManager();
+  for (const Item& item : items) {
+    if (item->FileDownloader) item->FileDownloader->DestroyDownloadManager();
+  }
 }
 
 }  // namespace UiKit

@@ -88,9 +88,8 @@ std::string QVUtils::SignRequest(std::string_view key, std::string_view content)
 // --- Scene objects
 
 Engine::Sprite::Ptr QVUtils::CreateSprite(std::string_view path, const Engine::Insets& border) {
-  const auto file = Engine::Resources::Find(path);
-  if (!file) return nullptr;
-  const auto whole = Engine::Sprite::Of(Engine::Texture::FromFileLater(file->string()));
+  const auto whole = Engine::Sprite::Find(path);
+  if (!whole) return nullptr;
   auto sprite = std::make_shared<Engine::Sprite>(*whole);
   sprite->Slice = border;
   return sprite;

@@ -55,7 +55,8 @@ class QVUtils {
   }
 
   // --- Scene objects
-  // The whole picture of a resource. border: the edges that keep their width when it is stretched.
+  // A shipped picture by folder and name; null when there is none. border: the edges that keep their width when it is
+  // stretched.
   static Engine::Sprite::Ptr CreateSprite(std::string_view path, const Engine::Insets& border);
   // Gives the node's box another pivot and leaves it where it is.
   static void SetPivotAndPos(Engine::Node* node, Engine::Vec2 pivot);
