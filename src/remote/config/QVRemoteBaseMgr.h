@@ -1,96 +1,47 @@
 #pragma once
 
-#include <chrono>
-#include <memory>
-#include <optional>
 #include <string>
-#include <unordered_set>
 #include <vector>
 
-#include "engine/base/Tracked.h"
-#include "remote/config/IMasterSubmodule.h"
-#include "remote/config/IndexJsonModel.h"
-
-namespace Foundation {
-class QVDownloadQueue;
-class QVFileDownloader;
-}  // namespace Foundation
+#include "remote/config/TableRequest.h"
+#include "remote/config/TableSet.h"
 
 namespace Remote {
 
-// Keeps one set of tables current. They ship with the game; a file host may have newer ones. Changed tables are
-// fetched into a Temp folder and verified; the next launch reads them from there and makes them the Disk set,
-// all or none. Main thread only.
-class QVRemoteBaseMgr : public Engine::Tracked, public ITableSource {
+// Keeps one set of tables current: what lies on the device and what a file host has. Main thread only.
+class QVRemoteBaseMgr : public ITableSource {
  public:
   void Init(bool isFirstInstall, bool isUpgradeUser, bool dontUpdate, SubmoduleFinish finish) override;
   void SaveUpdateData(bool save) override;
   void ApxInitFinished() override;
-  int32_t GetVersion() const override { return _currentIndex ? _currentIndex->Version : -1; }
+  int32_t GetVersion() const override { return _tables.Index() ? _tables.Index()->Version : -1; }
   Engine::OrderedMap<std::string, std::string> GetAllConfigCsvPaths(
-      const std::vector<std::string>& tables) const override;
-  std::string ReplaceCsvPath(const std::string& table, const std::string& unreadablePath) override;
+      const std::vector<std::string>& tables) const override {
+    return _tables.GetAllConfigCsvPaths(tables);
+  }
+  std::string ReplaceCsvPath(const std::string& table, const std::string& unreadablePath) override {
+    return _tables.ReplaceCsvPath(table, unreadablePath);
+  }
 
  protected:
-  struct Names {
-    const char* IndexJson;
-    const char* MainFolder;     // below the persistent data, and below the extracted archive
-    const char* UpdateCodeKey;  // the preference with the state of the last update
-    const char* LogTag;
-    const char* EsType;
-  };
-  explicit QVRemoteBaseMgr(const Names& names) : _names(names) {}
+  // esType: what reports call the set.
+  QVRemoteBaseMgr(const TableSet::Names& names, const char* logTag, const char* esType)
+      : _tables(names), _request(_tables, logTag), _esType(esType) {}
 
   virtual std::string GetBaseUrl() const = 0;
+  // Chooses among the tables that a former version of the game has left and those of this one.
   virtual void DoInitForUpgradeUser(const SubmoduleFinish& finish) = 0;
 
-  std::string MainFolder() const;
-  std::string TempFolder() const { return MainFolder() + "/Temp"; }
-  std::string DiskIndex() const { return MainFolder() + "/Disk/" + _names.IndexJson + ".json"; }
-  std::string ShippedIndex() const;
-  void TakeShippedIndex();
-  void WriteUpdateCode(SubmoduleInitStatus status) const;
-  void SetCurrentIndex(std::optional<IndexJsonModel> index);
-  static void LogFatal(const std::string& message, std::string_view level, std::exception_ptr exception = nullptr);
+  TableSet _tables;
 
  private:
-  std::string TempIndex() const { return TempFolder() + "/" + _names.IndexJson + ".json"; }
-  std::string DiskCsv(const std::string& name) const { return MainFolder() + "/Disk/" + name; }
-  std::string ShippedCsv(const std::string& name) const;
-  std::string BestCsv(const std::string& name) const;
-  SubmoduleInitStatus UpdateCode() const;
-  void TakeNewestIndex();
-  bool IsUpdateWhole();
-
   void Request(SubmoduleFinish done);
-  void RequestIndex();
-  void OnIndexFailed(const std::string& error);
-  void OnIndex();
-  bool IsWanted(const std::string& name, const std::string& md5) const;
-  void RequestTables();
-  void VerifyTables();
-  bool VerifyTable(const std::string& name);
-  void DropStrangeFiles(bool isComplete);
-  void EndRequest(SubmoduleInitStatus status);
-  std::string AddressOf(const std::string& file) const;
 
-  Names _names;
-  std::optional<IndexJsonModel> _currentIndex;
+  TableRequest _request;
+  const char* const _esType;
   bool _isFirstInstall = false;
   bool _isUpgradeUser = false;
   bool _dontUpdate = false;
-  std::unordered_set<std::string> _unreadable;  // files
-
-  // The request that runs, of which there is one at a time.
-  bool _isRequesting = false;
-  SubmoduleFinish _requestDone;
-  std::chrono::steady_clock::time_point _requestBegin;
-  int _requestFiles = 0;
-  IndexJsonModel _newIndex;  // of the tables in Temp
-  std::vector<std::string> _needDownloadFiles;
-  size_t _downloadedFiles = 0;
-  std::shared_ptr<Foundation::QVFileDownloader> _indexJsonDownloader;
-  std::shared_ptr<Foundation::QVDownloadQueue> _fileDownloadQueue;
 };
 
 // The configuration tables. A new version of the game begins with its shipped ones.
