@@ -44,7 +44,7 @@ class GsTest : public testing::Test {
     Bus = nullptr;
     Bus = std::make_unique<Router>();
     Bus->Use(std::regex(Http::Pattern), std::make_shared<HttpService>());
-    Bus->Use("storage://", std::make_shared<StorageService>(Folder / "store"));
+    Bus->Use("storage://", std::make_shared<StorageService>(Folder / "store", nullptr));
     Bus->Use("gameserver://", std::make_shared<GsService>(Server.Address(), *Bus));
   }
   void Reply(const std::string& body, int status = 200) {

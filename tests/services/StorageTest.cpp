@@ -3,6 +3,7 @@
 #include <thread>
 
 #include "engine/base/Json.h"
+#include "framework/data/settings/InfrastructureConfigMgr.h"
 #include "services/storage/AesStringCrypto.h"
 #include "services/storage/Storage.h"
 #include "services/storage/StorageService.h"
@@ -93,6 +94,31 @@ TEST_F(StorageTest, TwentySetsMakeASnapshotAndTheNextOnesCount) {
   Set("count", 22);
   Restart("");
   EXPECT_EQ(Get("count"), "22");
+}
+
+TEST_F(StorageTest, WithoutACryptoOfItsOwnItTakesTheBuildsAndStillReadsPlainFiles) {
+  Engine::Folders::SetPackage(Folder / "package");
+  Engine::Files::WriteSafely(Folder / "package/resources/BasicModuleConfig/InfrastructureConfig.json",
+                             R"({"Store_Key": "0123456789abcdef0123456789abcdef", "Store_Iv": "0123456789abcdef"})");
+  Framework::InfrastructureConfigMgr::Instance().Init();
+  Engine::Folders::SetPackage({});
+  const auto restart = [&] {
+    Bus = std::make_unique<Router>();
+    const auto store = std::make_shared<StorageService>(File);
+    store->SetAutoSaveRowCount(2);
+    Bus->Use("storage://", store);
+  };
+  Restart("");
+  for (int i = 1; i <= 21; ++i) Set("count", i);  // 20 in the snapshot, 21 in the journal
+  Set("name", "Gull");
+  restart();
+  EXPECT_EQ(Get("count") + Get("name"), R"(21"Gull")");
+  Set("name", "Tern");
+  Set("name", "Great Gull");
+  restart();
+  EXPECT_EQ(Get("count") + Get("name"), R"(21"Great Gull")");
+  EXPECT_EQ(Engine::Files::ReadText(File + ".json").value().find("Gull"), std::string::npos);
+  EXPECT_TRUE(Faults.Faults().empty());
 }
 
 TEST_F(StorageTest, MemoryAndDiskAgreeWhoeverSetsLast) {

@@ -10,7 +10,6 @@
 #include "services/http/HttpService.h"
 #include "services/logger/Logger.h"
 #include "services/logger/LoggerService.h"
-#include "services/storage/AesStringCrypto.h"
 #include "services/storage/Storage.h"
 #include "services/storage/StorageService.h"
 
@@ -35,9 +34,7 @@ void LogicBootstrap::OnStart() {
   Boot& boot = Boot::Instance();
   boot.Use(Logger::Pattern, std::make_shared<LoggerService>(folder + "/logic"));
   boot.Use(std::regex(Http::Pattern), std::make_shared<HttpService>());
-  boot.Use(Storage::Pattern,
-           std::make_shared<StorageService>(
-               folder + "/logic-storage", std::make_shared<AesStringCrypto>(settings.StoreKey(), settings.StoreIv())));
+  boot.Use(Storage::Pattern, std::make_shared<StorageService>(folder + "/logic-storage"));
   boot.Use(Gs::Pattern, std::make_shared<GsService>(settings.GameServerUrl()));
   Remote::EsAppCommonFields::RegisterProvider(std::make_shared<LogicEsCommonFieldsProvider>());
   Log("Done");

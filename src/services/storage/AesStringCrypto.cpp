@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "foundation/data/Crypto.h"
+#include "framework/data/settings/InfrastructureConfigMgr.h"
 
 namespace Services {
 
@@ -10,6 +11,11 @@ using Foundation::Crypto;
 
 AesStringCrypto::AesStringCrypto(std::string key, std::string iv) : _encryptKey(std::move(key)), _iv(std::move(iv)) {
   if (_encryptKey.size() != 32 || _iv.size() != 16) throw std::invalid_argument("the store's key has a wrong length");
+}
+
+std::shared_ptr<const IStringCrypto> AesStringCrypto::Default() {
+  const auto& settings = Framework::InfrastructureConfigMgr::Instance();
+  return std::make_shared<AesStringCrypto>(settings.StoreKey(), settings.StoreIv());
 }
 
 std::string AesStringCrypto::Encrypt(const std::string& rawString) const {

@@ -97,6 +97,16 @@ void StorageService::Load() {
   AutoSave();
 }
 
+std::string StorageService::Decrypt(const std::string& text) const {
+  if (!_crypto) return text;
+  try {
+    return _crypto->Decrypt(text);
+  } catch (const std::exception&) {
+    Engine::Json::Parse(text);  // a store that had no crypto before holds plain JSON; anything else is damaged
+    return text;
+  }
+}
+
 ValueTree StorageService::ReadSnapshot() {
   ValueTree tree;
   tree.Set({}, Engine::Value::Object());
@@ -150,7 +160,7 @@ void StorageService::Write(StorageTable row) {
 
 void StorageService::AutoSave() {
   const int64_t rows = _lastId - _saveId;
-  if (rows >= AutoSaveRowCount || (rows > 0 && NowSeconds() - _saveSeconds > AutoSaveSeconds)) Save();
+  if (rows >= _autoSaveRowCount || (rows > 0 && NowSeconds() - _saveSeconds > _autoSaveSeconds)) Save();
 }
 
 void StorageService::Save() {

@@ -6,7 +6,7 @@
 #include "foundation/data/SqliteConnection.h"
 #include "services/core/Router.h"
 #include "services/core/TaskQueue.h"
-#include "services/storage/IStringCrypto.h"
+#include "services/storage/AesStringCrypto.h"
 #include "services/storage/StorageTable.h"
 #include "services/storage/ValueTree.h"
 
@@ -20,12 +20,14 @@ namespace Services {
 // moment loses at most the sets whose rows were still waiting. Files that cannot be read are set aside as ".bad".
 class StorageService : public Router {
  public:
-  // A snapshot is due after so many sets, and at the first set after so many seconds.
-  static constexpr int64_t AutoSaveRowCount = 20;
-  static constexpr int64_t AutoSaveSeconds = 30;
+  // path: of the files, which add ".db" and ".json". With null for the crypto they can be read by everyone.
+  explicit StorageService(std::string path, std::shared_ptr<const IStringCrypto> crypto = AesStringCrypto::Default());
 
-  // path: of the files, which add ".db" and ".json". Without a crypto they can be read by everyone.
-  explicit StorageService(std::string path, std::shared_ptr<const IStringCrypto> crypto = nullptr);
+  // A snapshot is due after so many sets, and at the first set after so many seconds.
+  int64_t AutoSaveRowCount() const { return _autoSaveRowCount; }
+  void SetAutoSaveRowCount(int64_t count) { _autoSaveRowCount = count; }
+  int64_t AutoSaveSeconds() const { return _autoSaveSeconds; }
+  void SetAutoSaveSeconds(int64_t seconds) { _autoSaveSeconds = seconds; }
 
  private:
   void OnSet(const std::string& keyPath, const Value& data);
@@ -40,7 +42,7 @@ class StorageService : public Router {
   void AutoSave();
   void Save();
   std::string Encrypt(const std::string& text) const { return _crypto ? _crypto->Encrypt(text) : text; }
-  std::string Decrypt(const std::string& text) const { return _crypto ? _crypto->Decrypt(text) : text; }
+  std::string Decrypt(const std::string& text) const;
 
   void UseTables();
   // Answers with what the work gives, or with its failure.
@@ -53,6 +55,8 @@ class StorageService : public Router {
   const std::string _dbFile;
   const std::string _jsonFile;
   const std::shared_ptr<const IStringCrypto> _crypto;
+  std::atomic<int64_t> _autoSaveRowCount = 20;
+  std::atomic<int64_t> _autoSaveSeconds = 30;
 
   std::mutex _treeLock;  // for the next three; held while a journal row is queued, so that both have one order
   ValueTree _rootObject;
