@@ -5,6 +5,7 @@
 #include "foundation/download/ITextureDecoder.h"
 #include "framework/component/AnimatorCallback.h"
 #include "framework/component/CircleProgress.h"
+#include "framework/component/LogTest.h"
 #include "framework/component/ParticleViews.h"
 #include "framework/component/SpriteRendererGroup.h"
 #include "framework/component/UiButton.h"
@@ -42,6 +43,7 @@ void RegisterFrameworkComponents() {
   Types::Register<UiButton>("UiButton", "Clicked");
   Types::Register<CircleProgress>("CircleProgress");
   Types::Register<SpriteRendererGroup>("SpriteRendererGroup");
+  Types::Register<LogTest>("LogTest");
   Types::Register<AnimatorCallback>("AnimatorCallback");
   Types::Register<ParticleCallback>("ParticleCallback", "Ps");
   Types::Register<ParticleControl>("ParticleControl", "ParticleSystems");

@@ -21,6 +21,7 @@ void RegisterDebugComponents() {
   ComponentTypes::Register<Dropdown>("Dropdown");
   ComponentTypes::Register<ConfigPanelView>("ConfigPanelView");
   ComponentTypes::Register<DebugDontDestroyEntrance>("DebugDontDestroyEntrance");
+  ComponentTypes::Register<DebugPanel>("DebugPanel");
   ComponentTypes::Register<DebugEntrance>("DebugEntrance");
   ComponentTypes::Register<DebugSwitchButton>("DebugSwitchButton");
   ComponentTypes::Register<DebugMainUi>("DebugMainUi");

@@ -24,6 +24,7 @@ void DebugEntrance::Describe(Engine::TypeBuilder<DebugEntrance>& type) {
   type.Method("ClickCommonReward", &DebugEntrance::ClickCommonReward);
   type.Method("ClickActivity", &DebugEntrance::ClickActivity);
   type.Method("ClickUserGroup", &DebugEntrance::ClickUserGroup);
+  type.Method("ClickLog", &DebugEntrance::ClickLog);
 }
 
 }  // namespace App

@@ -21,6 +21,7 @@ class DebugEntrance : public Engine::Component {
   void ClickCommonReward() { Show("RewardPanel"); }
   void ClickActivity() { Show("ActivityPanel"); }
   void ClickUserGroup() { Show("UserGroupPanel"); }
+  void ClickLog() { Show("LogPanel"); }
   void Show(const char* panel);
 
   Engine::Ref<DebugSwitchButton> _debugSwitchButton;

@@ -7,7 +7,7 @@
 
 namespace Framework {
 
-// For a test scene: buttons below it, found by their names, write to the fault log by hand.
+// Buttons below it, found by their names, write to the fault log by hand.
 class LogTest : public Engine::Component {
  public:
   void OnStart() override;
