@@ -3,6 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "SampleTree.h"
+#include "framework/data/attributes/AttrChangeManager.h"
+#include "support/FaultRecorder.h"
 
 using google::protobuf::UnknownFieldSet;
 using testing::ElementsAre;
@@ -106,4 +108,26 @@ TEST(AttrTree, FindsLeavesByKeyPath) {
   for (const char* wrong : {"coins", "coins.nothing", "current", "coins.current.more", ""}) {
     EXPECT_EQ(root.FindLeaf(wrong), nullptr) << wrong;
   }
+}
+
+TEST(AttrTree, SetsLeavesByKeyPathByTheirOwnRules) {
+  const TestSupport::FaultRecorder faults;
+  Sample::Root root;
+  Framework::AttrChangeManager changes;
+  root.ReportChangesTo(&changes);
+  changes.BeginTracking();
+  root.SetAttrByKeyPath("coins.current", 12);
+  root.SetAttrByKeyPath("coins.spent", 3);
+  root.SetAttrByKeyPath("coins.note", "hi");
+  EXPECT_EQ(root.Coins.Current + root.Coins.Spent, 15);
+  EXPECT_EQ(root.Coins.Note.Get(), "hi");
+  EXPECT_TRUE(faults.Faults().empty());
+
+  const std::pair<const char*, Framework::AttrValue> wrong[] = {
+      {"coins.current", -1}, {"coins.current", "12"}, {"coins.none", 1}, {"coins", 1}, {"things.owned", 1}};
+  for (const auto& [keyPath, value] : wrong) root.SetAttrByKeyPath(keyPath, value);
+  EXPECT_THAT(faults.Faults(), testing::SizeIs(std::size(wrong)));
+  EXPECT_EQ(faults.Faults()[0], "Ferrule - Set coins.current Failed|current 限制未满足, -1 not in 0-2147483647|P1");
+  EXPECT_EQ(changes.EndTracking().size(), 3u);
+  EXPECT_EQ(root.Coins.Current, 12);
 }

@@ -12,6 +12,8 @@ class AttrLeaf : public AttrMember {
  public:
   using AttrMember::AttrMember;
 
+  // An assignment like any other, range-checked and recorded. Throws on a value of another type.
+  virtual void Assign(const AttrValue& value) = 0;
   // Puts a former value back: not range-checked, since the limits may have moved, and not recorded.
   virtual void Restore(const AttrValue& value) = 0;
   // Puts the entries of a collection back, from their stored form.

@@ -1,5 +1,8 @@
 #include "framework/data/attributes/AttrNode.h"
 
+#include <stdexcept>
+
+#include "foundation/log/LogManager.h"
 #include "framework/data/attributes/AttrLeaf.h"
 
 namespace Framework {
@@ -29,6 +32,15 @@ AttrLeaf* AttrNode::FindLeaf(std::string_view keyPath) const {
     return node ? node->FindLeaf(keyPath.substr(dot + 1)) : nullptr;
   }
   return nullptr;
+}
+
+void AttrNode::SetAttrByKeyPath(const std::string& keyPath, const AttrValue& value) const {
+  using namespace Foundation;
+  LogManager::Guard("Set " + keyPath + " Failed", LogModules::Ferrule, FatalLevel::P1, [&] {
+    AttrLeaf* leaf = FindLeaf(keyPath);
+    if (!leaf) throw std::invalid_argument("there is no such leaf");
+    leaf->Assign(value);
+  });
 }
 
 std::vector<AttrLeaf*> AttrNode::AllLeaves() const {

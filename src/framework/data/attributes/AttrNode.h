@@ -9,6 +9,7 @@ namespace Framework {
 
 class AttrChangeManager;
 class AttrLeaf;
+class AttrValue;
 
 // A node of the player's tree. Derive it and declare the leaves and further nodes as members:
 //   class Life : public AttrNode {
@@ -25,6 +26,9 @@ class AttrNode : public AttrMember {
 
   // The leaf at the end of the names, seen from this node; null when they name none.
   AttrLeaf* FindLeaf(std::string_view keyPath) const;
+
+  // Sets that leaf as its own code would: range-checked and recorded. A failure is reported and changes nothing.
+  void SetAttrByKeyPath(const std::string& keyPath, const AttrValue& value) const;
 
   // Those of this node and of all below it, in declared order.
   std::vector<AttrLeaf*> AllLeaves() const;

@@ -3,6 +3,7 @@
 #include <concepts>
 #include <memory>
 #include <optional>
+#include <stdexcept>
 #include <string>
 
 #include "framework/data/attributes/AttrLeaf.h"
@@ -77,6 +78,11 @@ class Leaf<T> : public RuledLeaf<T> {
   }
   Leaf& operator+=(T amount) requires std::floating_point<T> { return *this = _value + amount; }
 
+  void Assign(const AttrValue& value) override {
+    const bool isOne = std::floating_point<T> ? value.IsNumber() : Pack(Unpack(value)) == value;
+    if (!isOne) throw std::invalid_argument(this->Name() + " cannot be " + value.ToText());
+    Set(Unpack(value));
+  }
   void Restore(const AttrValue& value) override { _value = Unpack(value); }
 
   void Reset() override {
@@ -143,6 +149,7 @@ class Leaf : public RuledLeaf<T> {
     return *this;
   }
 
+  void Assign(const AttrValue&) override { throw std::invalid_argument(this->Name() + " is a collection"); }
   void Restore(const AttrValue& value) override { _value = std::static_pointer_cast<T>(value.Collection()); }
 
   void RestoreEntries(std::string_view stored) override {
