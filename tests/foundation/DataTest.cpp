@@ -40,6 +40,13 @@ struct Row {
   }
 };
 
+TEST(CsvParser, ReadsOneCellAsItsType) {
+  using Engine::FieldType;
+  EXPECT_EQ(CsvParser::ParseValueFromStr(" 7 ", FieldType::Of<int>()), 7);
+  EXPECT_EQ(CsvParser::ParseValueFromStr("pear", FieldType::Of<Fruit>()), "Pear");
+  EXPECT_THROW(CsvParser::ParseValueFromStr("plum", FieldType::Of<Fruit>()), std::runtime_error);
+}
+
 TEST(CSVUtils, ReadsRowsByColumnNameAndSkipsMalformedLines) {
   TestSupport::FaultRecorder recorder;
   const auto rows = CSVUtils::ModelListWithContent<Row>(

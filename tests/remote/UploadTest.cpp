@@ -82,6 +82,7 @@ TEST_F(UploadTest, GathersErrorsInThreesAcrossRuns) {
   ASSERT_EQ(events.Count(), 3u);
   EXPECT_EQ(events[0]["msg"].AsText(), "Home - third");
   EXPECT_EQ(events[1]["exception"].AsText(), "why");
+  EXPECT_NE(events[1]["callstack"].AsText().find("remote_test+0x"), std::string::npos);
   EXPECT_EQ(events[2]["fatal_level"].AsText(), "P1");
 }
 
@@ -93,7 +94,8 @@ TEST_F(UploadTest, SendsARefusedItemSoManyTimesAndNoMore) {
   for (const auto& [status, times] : {Case{503, 7}, Case{404, 4}, Case{400, 1}, Case{422, 1}}) {
     SCOPED_TRACE(status);
     const std::string path = "/es" + std::to_string(status);
-    Server.Answer(path, TestSupport::HttpAnswer{.Status = status});
+    const std::string mistake = DMUtils::GetEncryptContent("datalog validate data error: level", EsSecret);
+    Server.Answer(path, TestSupport::HttpAnswer{.Status = status, .Body = status == 422 ? mistake : "no"});
     DMRecordUploader uploader;
     uploader.Init();
     uploader.AddUploadItem(Server.Address(path), EsSecret, {}, "{}", "ZkKit");
@@ -104,6 +106,7 @@ TEST_F(UploadTest, SendsARefusedItemSoManyTimesAndNoMore) {
     }
     EXPECT_EQ(Sent(path), times);
   }
+  EXPECT_EQ(Log.Faults().back(), "ArchDrummet - datalog validate data error: level||P3");
 }
 
 TEST_F(UploadTest, AnUnreachableServerCostsOnlyDelay) {

@@ -108,20 +108,26 @@ bool CsvParser::ParseBoolFromStr(std::string_view text) {
   return false;
 }
 
-Engine::Value CsvParser::ParseValueFromStr(std::string_view text, std::type_index type) {
-  switch (KindOf(type)) {
+Engine::Value CsvParser::ParseValueFromStr(std::string_view text, const Engine::FieldType& type) {
+  switch (KindOf(type.Type)) {
     case CellKind::Text: return text;
     case CellKind::Int: return Read(ValueUtils::IntTryParse, text);
     case CellKind::Bool: return ParseBoolFromStr(text);
     case CellKind::Float: return Read(ValueUtils::FloatTryParse, text);
     case CellKind::Double: return Read(ValueUtils::DoubleTryParse, text);
-    default: throw Unsupported(text, type);
+    default: break;
   }
+  Engine::Value value;
+  type.WithFresh([&](void* field) {
+    if (!type.SetText(field, text)) throw Unsupported(text, type.Type);
+    value = type.Get(field);
+  });
+  return value;
 }
 
 void CsvParser::SetMember(const MemberInfo& member, void* row, std::string_view text) {
   const bool isSet = KindOf(member.Type()) == CellKind::Other ? member.SetText(row, text)
-                                                              : member.Set(row, ParseValueFromStr(text, member.Type()));
+                                                              : member.Set(row, ParseValueFromStr(text, *member.Kind));
   if (!isSet) throw Unsupported(text, member.Type());
 }
 

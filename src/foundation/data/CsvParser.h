@@ -10,6 +10,7 @@
 #include "engine/base/Value.h"
 
 namespace Engine {
+struct FieldType;
 struct MemberInfo;
 class TypeInfo;
 template <class T>
@@ -49,9 +50,10 @@ class CsvParser {
                                    const std::string& table);
 
   static bool ParseBoolFromStr(std::string_view text);
-  // type: of text, int, bool, float or double; throws on any other.
-  static Engine::Value ParseValueFromStr(std::string_view text, std::type_index type);
-  // Converts the cell by the same rules, enumerations by name or number, and stores it in the member of the row.
+  // The cell as the type has it; enumerations are given by name or number. Throws on a type that no cell can hold:
+  // ParseValueFromStr("3", Engine::FieldType::Of<int>())
+  static Engine::Value ParseValueFromStr(std::string_view text, const Engine::FieldType& type);
+  // Converts the cell by the same rules and stores it in the member of the row.
   static void SetMember(const Engine::MemberInfo& member, void* row, std::string_view text);
 };
 

@@ -15,8 +15,6 @@ namespace {
 
 Status currentLogStatus = Status::DoesNotNeedShow;
 
-std::string KeyOf(Opportunity) { return "AdTrackingRequesterRequestOpportunityCountKey---ColdStart"; }
-
 void ReportAnswer(Status answer) {
   const bool isAllowed = answer == Status::Authorized;
   const char* word = isAllowed ? "allow_track" : "not_allowed_track";
@@ -57,16 +55,25 @@ void AdTrackingRequester::RefreshCurrentLogStatus() {
 }
 
 int AdTrackingRequester::GetAlreadyRequestedCountWithOpportunity(Opportunity opportunity) {
-  const int today = QVFAppInfo::GetDaysAfterInstall();
-  if (QVPreferences::GetInt(LocalDaysAfterInstallKey, 0) != today) {
-    QVPreferences::SetInt(LocalDaysAfterInstallKey, today);
-    QVPreferences::SetInt(KeyOf(opportunity), 0);
-  }
-  return QVPreferences::GetInt(KeyOf(opportunity), 0);
+  if (ShouldRemoveAllCount()) RemoveAllCount();
+  return QVPreferences::GetInt(GetKey(opportunity), 0);
 }
 
 void AdTrackingRequester::RecordRequestWhenOpportunity(Opportunity opportunity) {
-  QVPreferences::SetInt(KeyOf(opportunity), QVPreferences::GetInt(KeyOf(opportunity), 0) + 1);
+  QVPreferences::SetInt(GetKey(opportunity), QVPreferences::GetInt(GetKey(opportunity), 0) + 1);
+}
+
+std::string AdTrackingRequester::GetKey(Opportunity) {
+  return "AdTrackingRequesterRequestOpportunityCountKey---ColdStart";
+}
+
+bool AdTrackingRequester::ShouldRemoveAllCount() {
+  return QVPreferences::GetInt(LocalDaysAfterInstallKey, 0) != QVFAppInfo::GetDaysAfterInstall();
+}
+
+void AdTrackingRequester::RemoveAllCount() {
+  QVPreferences::SetInt(LocalDaysAfterInstallKey, QVFAppInfo::GetDaysAfterInstall());
+  QVPreferences::SetInt(GetKey(Opportunity::ColdStart), 0);
 }
 
 Status ATTrackingAuthorizationRequester::ATGetTrackingAuthorizationStatus() { return Status::DoesNotNeedShow; }

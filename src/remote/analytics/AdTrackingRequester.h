@@ -33,10 +33,13 @@ class AdTrackingRequester {
   static std::string GetAttAlertStatus();  // "not_show", "refused", "allowed" or empty
   static void RefreshCurrentLogStatus();
 
-  // How often the player was asked today.
+  // How often the player was asked today. The counts are removed on each new day since the installation.
   static int GetAlreadyRequestedCountWithOpportunity(Opportunity opportunity);
   static void RecordRequestWhenOpportunity(Opportunity opportunity);
   static int GetLimitWithOpportunity(Opportunity) { return 10000; }
+  static std::string GetKey(Opportunity opportunity);  // of its count in the settings
+  static bool ShouldRemoveAllCount();
+  static void RemoveAllCount();
 };
 
 // The platform's side of it.

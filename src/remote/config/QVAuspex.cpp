@@ -1,5 +1,8 @@
 #include "remote/config/QVAuspex.h"
 
+#include <cmath>
+
+#include "engine/base/GameTime.h"
 #include "engine/base/Routine.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/settings/QVPreferences.h"
@@ -99,6 +102,7 @@ void QVAuspex::Initialize(const TableMap& configTables, const TableMap& cmsTable
   _abParse = std::make_unique<AbParse>(configTables, cmsTables);
   _status = AuspexInitializeStatus::During;
   _begin = std::chrono::steady_clock::now();
+  _beginFrame = GameTime::RealNow();
   _finished = std::move(finished);
 
   ReadKindOfLaunch();
@@ -296,8 +300,9 @@ void QVAuspex::Finish(AuspexInitializeStatus status) {
   ReportFinishEvent(total);
   Log(std::string("Initialize end: ") +
       (status == AuspexInitializeStatus::FinishWithTimeout ? "FinishWithTimeout" : "FinishWithoutTimeout") +
-      " totalTime: " + std::to_string(total) + "ms  CfgVer: " + std::to_string(GetConfigVersion()) +
-      " CmsVer:" + std::to_string(GetCmsVersion()));
+      " totalTime: " + std::to_string(total) +
+      "ms  t:" + std::to_string(std::lround((GameTime::RealNow() - _beginFrame) * 1000)) +
+      "ms  CfgVer: " + std::to_string(GetConfigVersion()) + " CmsVer:" + std::to_string(GetCmsVersion()));
   if (_finished) _finished();
   CoroutineUtil::DispatchAfter(BackgroundWorkDelaySeconds, Bind(this, [this] {
                                  _submodules.Cms.ApxInitFinished();

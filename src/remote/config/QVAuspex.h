@@ -145,6 +145,7 @@ class QVAuspex : public Engine::Tracked {
   bool _isFirstInstall = false;
   bool _isUpgradeUser = false;
   std::chrono::steady_clock::time_point _begin;
+  double _beginFrame = 0;  // the same moment in the time of frames, which stands still in the background
   Engine::Action _finished;
 
   TableMap _configTables, _cmsTables;

@@ -23,16 +23,6 @@ std::string DownloadedKeyOf(const std::string& archive) { return "QVRemoteConfig
 std::string TargetOf(const std::string& archive) {
   return QVConfigPathUtil::GetFileInitRuntimeFolder() + "/" + archive;
 }
-
-// The error, or an empty text. The target keeps its old content until the new one is there.
-std::string Fetch(const std::string& address, const std::string& target) {
-  WebCall call;
-  call.Url = address;
-  call.File = target;
-  call.TimeoutSeconds = CopyTimeoutSeconds;
-  const WebAnswer answer = WebClient::Send(call);
-  return answer.IsSuccess() ? "" : answer.Error;
-}
 }  // namespace
 
 void QVRemoteConfigZipDownloader::DownloadRemoteCSVZip(const Callback& done) {
@@ -47,26 +37,34 @@ void QVRemoteConfigZipDownloader::DownloadOneCSVZip(const std::string& archive, 
   if (ShouldDownload(archive)) {
     const std::string source = QVConfigPathUtil::GetBundledZipFolder() + "/" + archive;
     const std::string address = source.find("://") == std::string::npos ? FileAddress(source) : source;
-    const std::string folder = QVConfigPathUtil::GetFileInitRuntimeFolder();
-    const std::string temporary = folder + "/Temp";
     const std::string target = TargetOf(archive);
-    std::filesystem::create_directories(folder);
-    std::string error = Fetch(address, temporary);
-    std::error_code moveError;
-    if (error.empty()) std::filesystem::rename(temporary, target, moveError);
-    if (moveError) {
-      error = moveError.message();
-      LogManager::LogFatal("移动文件错误: " + error, nullptr, LogModules::Auspex, FatalLevel::P2);
-      std::filesystem::remove(temporary, moveError);
-    }
-    if (error.empty()) {
-      SetDownloadSuccess(archive);
-    } else {
+    const std::string temporary = QVConfigPathUtil::GetFileInitRuntimeFolder() + "/Temp";
+    DownloadOneZipFile(address, target, temporary, [&](bool isSuccess, const std::string& error) {
+      if (isSuccess) return SetDownloadSuccess(archive);
       LogManager::LogFatal("Download zip from bundle failurl:" + address + "target:" + target + "errMsg: " + error,
                            nullptr, LogModules::Auspex, FatalLevel::P1);
-    }
+    });
   }
   done();
+}
+
+void QVRemoteConfigZipDownloader::DownloadOneZipFile(const std::string& address, const std::string& target,
+                                                     const std::string& temporary,
+                                                     const std::function<void(bool, const std::string&)>& done) {
+  std::filesystem::create_directories(std::filesystem::path(target).parent_path());
+  WebCall call;
+  call.Url = address;
+  call.File = temporary;
+  call.TimeoutSeconds = CopyTimeoutSeconds;
+  const WebAnswer answer = WebClient::Send(call);
+  if (!answer.IsSuccess()) return done(false, answer.Error);
+  std::error_code error;
+  std::filesystem::rename(temporary, target, error);
+  if (!error) return done(true, "");
+  LogManager::LogFatal("移动文件错误: " + error.message(), nullptr, LogModules::Auspex, FatalLevel::P2);
+  std::error_code ignored;
+  std::filesystem::remove(temporary, ignored);
+  done(false, error.message());
 }
 
 bool QVRemoteConfigZipDownloader::ShouldDownload(const std::string& archive) {

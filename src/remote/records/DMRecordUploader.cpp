@@ -19,6 +19,15 @@ constexpr int SlotSize = 20480;
 constexpr double AnswerTimeoutSeconds = 30;
 
 bool IsSuccess(int status) { return status >= 200 && status < 300; }
+
+// The collection server encrypts what it says of batches that it rejects.
+std::string PlainText(const std::string& answer, const std::string& key) {
+  try {
+    return DMUtils::GetAESDecryptString(answer, key);
+  } catch (const std::exception&) {
+    return answer;
+  }
+}
 }  // namespace
 
 DMRecordUploader::DMRecordUploader() = default;
@@ -98,6 +107,7 @@ void DMRecordUploader::Deliver(const DMUploadItem& item, const std::string& stor
   ClearIsUploading();
   callback(isDone, answer.Body);
   if (!isDone) ReportRefusal(item, answer.Status);
+  if (!IsSuccess(answer.Status)) ShowErrorDialog(PlainText(answer.Body, item.Key));
 }
 
 DMRecordUploader::Answer DMRecordUploader::Send(const DMUploadItem& item) {
@@ -142,6 +152,12 @@ void DMRecordUploader::ReportRefusal(const DMUploadItem& item, int status) {
   // An error record of every refusal would be the next thing to be refused.
   const ErrorRecordPause pause(status != 400);
   Foundation::LogManager::LogFatal(message, nullptr, Foundation::LogModules::Drummet, Foundation::FatalLevel::P2);
+}
+
+void DMRecordUploader::ShowErrorDialog(const std::string& answer) {
+  if (answer.find("datalog validate data error") == std::string::npos) return;
+  const ErrorRecordPause pause;  // it may be error records that have the mistakes
+  Foundation::LogManager::LogFatal(answer, nullptr, Foundation::LogModules::Drummet, Foundation::FatalLevel::P3);
 }
 
 int DMRecordUploader::GetRetryCount(int status) { return status == 400 ? 0 : status < 500 ? 2 : 5; }

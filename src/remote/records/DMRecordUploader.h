@@ -42,6 +42,9 @@ class DMRecordUploader {
   // Refusals that sending again cannot mend.
   static bool IgnoreThisRecord(int status, const std::string& tag);
 
+  // Reports the answer of a server that found mistakes in a batch's events.
+  static void ShowErrorDialog(const std::string& answer);
+
  private:
   struct Answer {
     int Status = 0;

@@ -1,5 +1,6 @@
 #include "remote/records/EsLogger.h"
 
+#include "engine/base/CallStack.h"
 #include "remote/records/DevErrorKit.h"
 #include "remote/records/ErrorRecordPause.h"
 
@@ -11,7 +12,7 @@ void EsLogger::LogFatal(const std::string& message, const std::exception_ptr& ex
   if (ErrorRecordPause::IsOn()) return;
   try {
     DevErrorKit::LogError({{"msg", message},
-                           {"callstack", ""},
+                           {"callstack", exception ? Engine::CallStack() : ""},
                            {"exception", exception ? Log::MessageOf(exception) : ""},
                            {"fatal_level", level}});
   } catch (...) {
