@@ -40,7 +40,7 @@ TEST_F(TimerTest, RunsTheNewestFirstEachFrame) {
 
 TEST_F(TimerTest, RepeatsAtItsIntervalAndIsReused) {
   GameTimer::Handle handle;
-  GameTimer::Schedule(1, Write('x'), 3, 2, &handle);
+  GameTimer::Schedule(1, Write('x'), 3, 2.0, &handle);
   EXPECT_EQ(handle.DurationTotal(), 7);
   for (const auto& [frames, expected] : {std::pair(1, ""), {1, "x"}, {3, "x"}, {1, "xx"}, {4, "xxx"}, {9, "xxx"}}) {
     Frames(frames);
