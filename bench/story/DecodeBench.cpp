@@ -14,6 +14,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/template/ComponentTypes.h"
 #include "foundation/threading/ResourcesUtil.h"
+#include "story/StoryComponents.h"
 #include "story/core/files/GroupDecoder.h"
 
 namespace {
@@ -60,6 +61,7 @@ int Megabytes() {
 void LongestFrameWhileDecoding(benchmark::State& state) {
   Engine::ShareHeap();  // as the game does
   Engine::RegisterEngineComponents();
+  Story::RegisterStoryComponents();
   Engine::Graphics::Instance().OpenOffScreen();
   const SceneData::Ptr scene = StoredScene(static_cast<int>(state.range(0)));
   MainStoryResource::Ptr resource;
