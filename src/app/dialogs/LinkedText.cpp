@@ -38,6 +38,9 @@ void LinkedText::Show(const std::string& text, float largestHeight) {
 
   auto* view = Owner()->Get<TextView>();
   view->SetText(shown);
+  TextForm aligned = view->Form();
+  aligned.Align = view->LineCount() > 1 ? TextAlign::Left : TextAlign::Centre;
+  view->SetForm(aligned);
   const float width = view->Box().X;
   view->SetBox({width, std::min(view->PreferredSize(width).Y, largestHeight)});
   for (size_t i = 0; i < links.size(); ++i) Underline(links[i], "Link" + std::to_string(i + 1));

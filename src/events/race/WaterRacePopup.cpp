@@ -33,11 +33,6 @@ std::string PlaceWord(int place) {
 
 }  // namespace
 
-void WaterRacePopup::WillAppear() {
-  FitScreen();
-  WaterRacePopupBase::WillAppear();
-}
-
 void WaterRacePopup::WillDisappear() {
   WaterRacePopupBase::WillDisappear();
   bubble->OnClickClose();
@@ -48,8 +43,9 @@ void WaterRacePopup::FitScreen() {
   const float height = LayoutControl::GetScreenSize().Y;
   const float standard = LayoutControl::GetStandardHeight();
   const bool isLow = height < lowestWholeHeight;
-  board->SetLocalScale(isLow ? height / lowestWholeHeight : std::max(1.0f, height / standard));
-  board->SetLocalPosition({0, isLow ? -1.78f : std::min(0.0f, (height - standard) / 2)});
+  const float scale = isLow ? height / lowestWholeHeight : std::max(1.0f, height / standard);
+  board->SetLocalScale(scale);
+  board->SetLocalPosition({0, isLow ? -1.78f * scale : std::min(0.0f, (height - standard) / 2)});
 }
 
 void WaterRacePopup::ShowRace() {

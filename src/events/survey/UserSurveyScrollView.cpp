@@ -38,7 +38,8 @@ void UserSurveyScrollView::LayOut(float cardHeight) {
   const Engine::Vec2 view = scrollView->GetViewSize();
   const float height = std::max(view.Y, _topHeight + cardHeight + bottomHeight);
   scrollView->SetContentSize({view.X, height});
-  page->SetLocalPosition({0, height / 2 - _topHeight});
+  const float unused = height - _topHeight - cardHeight - bottomHeight;
+  page->SetLocalPosition({0, height / 2 - _topHeight - unused / 2});
 }
 
 void UserSurveyScrollView::Describe(Engine::TypeBuilder<UserSurveyScrollView>& type) {

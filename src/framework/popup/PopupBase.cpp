@@ -65,7 +65,7 @@ void PopupBase::FitContent() {
   if (!cover) return;  // it fills the window and lays itself out
   const Rect needed = PopupExtent::Of(content);
   const Rect room = LayoutControl::GetFreeArea();
-  const float factor = std::min({1.0f, room.Width / needed.Width, room.Height / needed.Height});
+  const float factor = std::min(1.0f, room.Height / needed.Height);
   content.SetLocalScale(GetContentScale() * factor);
   const float middle = content.WorldPosition().Y;
   const float top = middle + (needed.Top() - middle) * factor;

@@ -9,31 +9,41 @@
 #include "engine/scene/Node.h"
 #include "engine/text/TextView.h"
 #include "framework/layout/LayoutControl.h"
+#include "framework/list/UiScrollView.h"
 
 namespace Framework {
 
+using Engine::Matrix2D;
 using Engine::Node;
 using Engine::Rect;
+using Engine::Vec2;
 
 Rect PopupExtent::Of(const Node& content) {
   PopupExtent extent;
-  extent.Add(content);
+  extent.Add(content, content.Parent()->World(), {});
   return extent._all.value_or(Rect{});
 }
 
-void PopupExtent::Add(const Node& node) {
+void PopupExtent::Add(const Node& node, const Matrix2D& parent, const std::optional<Rect>& plate) {
   if (!node.IsActive()) return;
-  if (const auto* mask = node.Get<Engine::Mask>()) return Add(mask->Bounds());
+  const Vec2 scale = node.LocalScale() == Vec2{} ? Vec2{1, 1} : node.LocalScale();
+  const Matrix2D world = parent * Matrix2D::Of(node.LocalPosition(), node.LocalRotation(), scale);
+  const auto inWorld = [&](const Rect& rect) { return Engine::BoundsOf(CornersOf(rect, world)); };
+  if (const auto* mask = node.Get<Engine::Mask>()) return Add(inWorld(mask->LocalRect()));
+
   const auto* text = node.Get<Engine::TextView>();
   const auto* area = node.Get<Engine::BoxArea>();
   // Larger ones close the popup from everywhere.
   const bool isTouched = area && area->Size().Y < LayoutControl::StandardHeight;
   const bool isRead = text && !text->Text().empty();
-  if (isTouched) Add(Engine::BoundsOf(CornersOf(area->LocalRect(), node.World())));
-  if (isRead) Add(text->Bounds());
-  const auto* plate = isTouched || isRead ? node.Parent()->Get<Engine::SpriteView>() : nullptr;
-  if (plate) Add(plate->Bounds());
-  for (const Node* child : node.Children()) Add(*child);
+  if (isTouched) Add(inWorld(area->LocalRect()));
+  if (isRead) Add(inWorld(text->LocalBounds()));
+  if (plate && (isTouched || isRead)) Add(*plate);
+  if (node.Get<UiScrollView>()) return;
+
+  const auto* picture = node.Get<Engine::SpriteView>();
+  const auto own = picture ? std::optional(inWorld(picture->LocalRect())) : std::nullopt;
+  for (const Node* child : node.Children()) Add(*child, world, own);
 }
 
 void PopupExtent::Add(const Rect& rect) {

@@ -15,6 +15,7 @@ class SampleAutoSize : public Engine::Component {
   float autoHeight = -1;
 
   void OnCreated() override { AutoSizeScale(); }
+  void OnEnabled() override { AutoSizeScale(); }  // the window may have changed meanwhile
 
   void AutoSizeScale() {
     const Engine::Vec2 screen = Framework::LayoutControl::GetScreenSize();

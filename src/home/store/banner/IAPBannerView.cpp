@@ -26,7 +26,7 @@ IAPBannerView* IAPBannerView::Show(std::string_view chance, Engine::Node& parent
     if (!strip) return nullptr;
     const int interval = Player::ClientConfig::GameIntValue("iap_banner_interval", 2);
     // Wider than the screen, or the next offer would show at its edge: popups shrink on low screens.
-    const float beyond = 1.15f * LayoutControl::GetScreenSize().X - Framework::UiPageView::PageStandardWidth;
+    const float beyond = 1.3f * LayoutControl::GetScreenSize().X - Framework::UiPageView::PageStandardWidth;
     strip->pageView->Init(Height, static_cast<float>(interval), std::max(beyond, 0.0f));
   }
   strip->UpdateUi(chance, metas, std::move(bought));
