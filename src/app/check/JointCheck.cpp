@@ -11,6 +11,7 @@
 #include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
 #include "framework/popup/IPopup.h"
+#include "game/view/tiles/TileViewParticle.h"
 
 using namespace Engine;
 namespace fs = std::filesystem;
@@ -56,13 +57,16 @@ std::vector<std::string> JointCheck::Run(const fs::path& project) {
   ForEachJson(project / "assets/templates",
               [&](const Value& template_, const std::string& file) { check.CheckTexts(template_, file); });
   ForEachJson(project / "assets/resources/TileConfigSo",
-              [&](const Value& models, const std::string& file) { check.CheckIcons(models, file); });
+              [&](const Value& models, const std::string& file) { check.CheckModels(models, file); });
   const std::string debuffs = "assets/resources/DebuffConfig.json";
-  check.CheckIcons(Json::Parse(Files::ReadText(project / debuffs).value_or("[]")), debuffs);
+  check.CheckModels(Json::Parse(Files::ReadText(project / debuffs).value_or("[]")), debuffs);
   return std::move(check._mistakes);
 }
 
-JointCheck::JointCheck(const fs::path& project) : _project(project) { _texts = Keys("cms_language"); }
+JointCheck::JointCheck(const fs::path& project) : _project(project) {
+  _texts = Keys("cms_language");
+  _sounds = Keys("config_client_audio");
+}
 
 void JointCheck::Expect(bool isThere, const std::string& where, const std::string& what, const std::string& name) {
   if (!isThere) _mistakes.push_back(where + ": there is no " + what + " " + name);
@@ -94,7 +98,6 @@ void JointCheck::CheckSources() {
   const std::vector<SourceWords::Word> words = SourceWords::Read(_project / "src");
   const Names clientSettings = Keys("config_client_game");
   const Names serverSettings = Keys("config_server_game");
-  const Names sounds = Keys("config_client_audio");
   const Value popups = Json::Parse(Files::ReadText(_project / "assets/resources/popups.json").value_or("{}"));
   Names actions;
   for (const auto& word : words) {
@@ -106,7 +109,7 @@ void JointCheck::CheckSources() {
     if (call == "Push" && !file.starts_with("framework/"))
       Expect(popups.Has(name), file, "template in popups.json for", name);
     if (endsWith("DoAction")) Expect(actions.contains(name), file, "action", name);
-    if (endsWith("PlayWithKey", "PlayFeedback", "LoadBGM")) Expect(sounds.contains(name), file, "sound", name);
+    if (endsWith("PlayWithKey", "PlayFeedback", "LoadBGM")) Expect(_sounds.contains(name), file, "sound", name);
     if (call.find("ServerConfig::Game") != std::string::npos) {
       Expect(serverSettings.contains(name), file, "setting of the server", name);
     }
@@ -155,9 +158,14 @@ void JointCheck::CheckTexts(const Value& description, const std::string& file) {
   }
 }
 
-void JointCheck::CheckIcons(const Value& models, const std::string& file) {
+void JointCheck::CheckModels(const Value& models, const std::string& file) {
+  const auto& bursts = NamesOf(GameView::TileViewParticleEnum());
   for (const Value& model : models.AsList()) {
     if (model.Has("Icon")) Expect(HasPicture(model["Icon"].AsText()), file, "picture", model["Icon"].AsText());
+    if (!model.Has("LeaveEffect")) continue;
+    const std::string sound = model["LeaveEffect"]["Sound"].AsText(), burst = model["LeaveEffect"]["Burst"].AsText();
+    Expect(sound.empty() || _sounds.contains(sound), file, "sound", sound);
+    Expect(burst.empty() || bursts.Contains(burst), file, "burst", burst);
   }
 }
 

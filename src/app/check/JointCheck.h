@@ -24,7 +24,7 @@ class JointCheck {
   void CheckTables();
   void CheckPopups();
   void CheckTexts(const Engine::Value& description, const std::string& file);  // in a template, and all below
-  void CheckIcons(const Engine::Value& models, const std::string& file);
+  void CheckModels(const Engine::Value& models, const std::string& file);
   std::vector<std::string> Cells(const std::string& table, const std::string& column) const;
   Names Keys(const std::string& table);  // those given twice are mistakes
   void Expect(bool isThere, const std::string& where, const std::string& what, const std::string& name);
@@ -32,6 +32,7 @@ class JointCheck {
   std::filesystem::path _project;
   std::vector<std::string> _mistakes;
   Names _texts;
+  Names _sounds;
 };
 
 }  // namespace App

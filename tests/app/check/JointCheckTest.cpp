@@ -17,7 +17,11 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
   write("assets/tables/config_client_game.csv", "Key,Value" + head + "known,1\n");
   write("assets/tables/config_client_audio.csv", "Opportunity,Filename" + head + "win,win\n");
   write("assets/resources/popups.json", R"({"GuidePopup": "Guide"})");
-  write("assets/resources/DebuffConfig.json", R"([{"Icon": "no_such_picture"}])");
+  write("assets/resources/DebuffConfig.json", R"([
+    {"Icon": "no_such_picture"},
+    {"LeaveEffect": {"Sound": "win", "Burst": "Sand"}},
+    {"LeaveEffect": {"Sound": "crack", "Burst": "Mud"}}
+  ])");
   write("assets/resources/TileConfigSo/Normal.json", "[]");
   write("assets/templates/Home.json", R"({"children": {"Title": {"LocalizationText": 100009}}})");
   write("src/Game.cpp", R"(
@@ -39,7 +43,9 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
                   "Game.cpp: there is no action use_porp", "Game.cpp: there is no setting of the client unknown",
                   "Game.cpp: there is no template in popups.json for QuitPopup", "Game.cpp: there is no sound lose",
                   "config_client_audio: there is no file win", "Home.json: there is no text 100009",
-                  "assets/resources/DebuffConfig.json: there is no picture no_such_picture"));
+                  "assets/resources/DebuffConfig.json: there is no picture no_such_picture",
+                  "assets/resources/DebuffConfig.json: there is no sound crack",
+                  "assets/resources/DebuffConfig.json: there is no burst Mud"));
 }
 
 }  // namespace

@@ -71,8 +71,24 @@ TEST_F(PlayTest, TwentyLevelsEndOnTheScreenAsInTheRules) {
   EXPECT_GT(won, 10);
 }
 
+TEST_F(PlayTest, LevelsWithNewTilesEndOnTheScreenAsInTheRules) {
+  for (const int number : {115, 135, 165, 195, 225, 255, 285, 315}) {
+    SCOPED_TRACE("level " + std::to_string(number));
+    App::ScreenPlayer player(number);
+    Open(player, number);
+    PlayLevel(player);
+    player.Settle();
+    FrameLoop::Instance().StepFor(1);
+    ExpectSameOnScreen();
+    GoHome(player);
+  }
+}
+
 TEST_F(PlayTest, ALevelNeedsALife) {
   BeAt(1);
+  // Levels before may have brought home hours in which no life is lost.
+  Player::Ferrule::RootAttr().life.unlimited_end_timestamp = 0;
+  Player::Ferrule::DoAction("super_life_end");
   while (Lives() > 0) Player::Ferrule::DoAction("level_fail");
   EXPECT_EQ(
       Engine::Script("tap Play\nexpect \"No More Lives!\"\ntap NoMoreSpacePopup/Content/Card/Close\nwait 1").Play(),
@@ -125,18 +141,4 @@ TEST_F(PlayTest, UndoTakesATileOutOfAHint) {
   ExpectSameOnScreen();
   Level().UnloadScene();
   FrameLoop::Instance().StepFor(0.1);
-}
-
-// The last one here: what such late levels bring home would change the others.
-TEST_F(PlayTest, LevelsWithNewTilesEndOnTheScreenAsInTheRules) {
-  for (const int number : {115, 135, 165, 195, 225, 255, 285, 315}) {
-    SCOPED_TRACE("level " + std::to_string(number));
-    App::ScreenPlayer player(number);
-    Open(player, number);
-    PlayLevel(player);
-    player.Settle();
-    FrameLoop::Instance().StepFor(1);
-    ExpectSameOnScreen();
-    GoHome(player);
-  }
 }

@@ -13,6 +13,7 @@ struct DebuffModel {
   GameCore::DispelType DispelType = GameCore::DispelType::Auto;
   int InitialState = 0;
   GameCore::MatchOutput MatchOutput;
+  GameCore::LeaveEffect LeaveEffect;
 
   // Whether the tile below may be tapped.
   bool IsClickable() const {

@@ -34,6 +34,11 @@ void MatchOutput::Describe(Engine::TypeBuilder<MatchOutput>& type) {
   type.Member("PrizeAssets", &MatchOutput::PrizeAssets);
 }
 
+void LeaveEffect::Describe(Engine::TypeBuilder<LeaveEffect>& type) {
+  type.Member("Sound", &LeaveEffect::Sound);
+  type.Member("Burst", &LeaveEffect::Burst);
+}
+
 void BlockerStatus::Describe(Engine::TypeBuilder<BlockerStatus>& type) {
   type.Member("StatusId", &BlockerStatus::StatusId);
   type.Member("Des", &BlockerStatus::Des);
@@ -52,6 +57,7 @@ void TileModel::Describe(Engine::TypeBuilder<TileModel>& type) {
   type.Member("MatchCondition", &TileModel::MatchCondition);
   type.Member("MatchOutput", &TileModel::MatchOutput);
   type.Member("StatusList", &TileModel::StatusList);
+  type.Member("LeaveEffect", &TileModel::LeaveEffect);
   type.Member("NeedBaseCount", &TileModel::NeedBaseCount);
   type.Member("TargetTileCount", &TileModel::TargetTileCount);
   type.Member("SkillType", &TileModel::SkillType);
@@ -65,6 +71,7 @@ void DebuffModel::Describe(Engine::TypeBuilder<DebuffModel>& type) {
   type.Member("DispelType", &DebuffModel::DispelType);
   type.Member("InitialState", &DebuffModel::InitialState);
   type.Member("MatchOutput", &DebuffModel::MatchOutput);
+  type.Member("LeaveEffect", &DebuffModel::LeaveEffect);
 }
 
 }  // namespace GameCore

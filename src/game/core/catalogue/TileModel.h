@@ -49,6 +49,13 @@ struct MatchOutput {
   static void Describe(Engine::TypeBuilder<MatchOutput>& type);
 };
 
+// How an obstacle is heard and seen to go.
+struct LeaveEffect {
+  std::string Sound;  // a key of "config_client_audio"
+  std::string Burst;  // of particles, as GameView::TileViewParticleEnum names them
+  static void Describe(Engine::TypeBuilder<LeaveEffect>& type);
+};
+
 // A blocker goes through its statuses in ascending order before it leaves.
 struct BlockerStatus {
   int StatusId = 0;
@@ -72,6 +79,7 @@ struct TileModel {
   GameCore::MatchCondition MatchCondition;
   GameCore::MatchOutput MatchOutput;
   std::vector<BlockerStatus> StatusList;
+  GameCore::LeaveEffect LeaveEffect;
 
   // Skill tiles
   int NeedBaseCount = 0;

@@ -1,7 +1,7 @@
 #include "engine/scene/Node.h"
 #include "game/core/board/DebuffData.h"
 #include "game/core/board/TileData.h"
-#include "game/core/catalogue/TileTypeValues.h"
+#include "game/core/catalogue/DebuffModel.h"
 #include "game/view/api/GameViewService.h"
 #include "game/view/api/IBagView.h"
 #include "game/view/api/ICheckerBoardView.h"
@@ -52,14 +52,11 @@ void Attack(TileData& target, Vec2 start, GameViewService& service, Action finis
   finish();
 }
 
-void Burst(const TileData& tile, GameViewService& service, TileViewParticleEnum kind) {
-  const TileView* view = GamePlayerViewHelper::GetTileView(tile);
-  if (!view) return;
-  TileViewParticleHelper::PlayTileViewParticle(service, view->GetScale(), view->GetIconPosition(), kind);
-}
-
-void Burst(const DebuffView& view, GameViewService& service, TileViewParticleEnum kind, int state) {
-  TileViewParticleHelper::PlayTileViewParticle(service, view.GetScale(), view.Owner()->WorldPosition(), kind, state);
+void PlayLeaving(const GameCore::LeaveEffect& effect, GameViewService& service, float scale, Vec2 position) {
+  if (!effect.Sound.empty()) PlayFeedback(effect.Sound);
+  if (const auto* burst = NamesOf(TileViewParticleEnum()).Find(effect.Burst)) {
+    TileViewParticleHelper::PlayTileViewParticle(service, scale, position, *burst);
+  }
 }
 
 }  // namespace
@@ -68,9 +65,8 @@ void MatchBlocker(GameCore::BlockerMatchActionModel& record, GameViewService& se
   service.GetObj<ICheckerBoardView>()->UpdateTileView(record.UpdatedTiles);
   // The start is taken before the matched tile goes.
   const Vec2 start = record.AttackTarget ? StartOfAttack(record, service) : Vec2{};
-  if (record.MatchTile->GetTileId() == Ids::BlockerFlowerPotId) {
-    PlayFeedback("coreplay_enemy_grass");
-    Burst(*record.MatchTile, service, TileViewParticleEnum::Petals);
+  if (const TileView* view = GamePlayerViewHelper::GetTileView(*record.MatchTile)) {
+    PlayLeaving(record.MatchTile->GetModel().LeaveEffect, service, view->GetScale(), view->GetIconPosition());
   }
   TileViewHelper::TileDisappearAnimation({record.MatchTile});
   if (!record.AttackTarget) return finish();
@@ -81,19 +77,7 @@ void RemoveDebuffs(GameCore::DebuffRemoveActionModel& record, GameViewService& s
   for (DebuffData* debuff : record.RemoveDebuffDatas) {
     DebuffView* view = GamePlayerViewHelper::GetDebuffView(*debuff);
     if (!view) continue;
-    if (debuff->GetDebuffId() == Ids::DebuffSandId) {
-      PlayFeedback("coreplay_enemy_sand");
-      Burst(*view, service, TileViewParticleEnum::Sand, 0);
-    } else if (debuff->GetDebuffId() == Ids::DebuffIceId) {
-      PlayFeedback("coreplay_enemy_ice");
-      Burst(*view, service, TileViewParticleEnum::Ice, 0);
-    } else if (debuff->GetDebuffId() == Ids::DebuffGrassId) {
-      PlayFeedback("coreplay_enemy_grass");
-      Burst(*view, service, TileViewParticleEnum::Grass, 0);
-    } else if (debuff->GetDebuffId() == Ids::DebuffLadybirdId) {
-      PlayFeedback("coreplay_enemy_golden_tile");
-      Burst(*view, service, TileViewParticleEnum::Ladybird, 0);
-    }
+    PlayLeaving(debuff->GetDebuffModel().LeaveEffect, service, view->GetScale(), view->Owner()->WorldPosition());
     view->SandDisappearAnimation();
   }
   finish();
@@ -109,7 +93,8 @@ void ChangeDebuffs(GameCore::DebuffStateChangeActionModel& record, GameViewServi
     } else {
       view->SandDisappearAnimation();
     }
-    Burst(*view, service, TileViewParticleEnum::GoldenTile, state);
+    TileViewParticleHelper::PlayTileViewParticle(service, view->GetScale(), view->Owner()->WorldPosition(),
+                                                 TileViewParticleEnum::GoldenTile, state);
   }
   finish();
 }

@@ -3,6 +3,7 @@
 #include "framework/audio/AudioManager.h"
 #include "framework/vibration/VibrationManager.h"
 #include "framework/vibration/VibrationUtil.h"
+#include "game/core/catalogue/DebuffConfigManager.h"
 
 namespace GameView {
 
@@ -39,7 +40,10 @@ void PlayPropSound(AssetEnum prop) {
 }
 
 void LoadLevelSounds() {
-  std::vector<std::string> sounds{"coreplay_bag_full", "coreplay_fail", "coreplay_enemy_grass"};
+  std::vector<std::string> sounds{"coreplay_bag_full", "coreplay_fail"};
+  for (const auto* debuff : GameCore::DebuffConfigManager::Instance().GetAllDebuffs()) {
+    if (!debuff->LeaveEffect.Sound.empty()) sounds.push_back(debuff->LeaveEffect.Sound);
+  }
   for (const AssetEnum prop : {AssetEnum::undo, AssetEnum::magneto, AssetEnum::shuffle, AssetEnum::spring,
                                AssetEnum::propeller, AssetEnum::extra_space, AssetEnum::extra_space_booster}) {
     sounds.push_back(SoundOf(prop));

@@ -9,6 +9,20 @@ namespace GameView {
 
 using Engine::Action;
 
+const Engine::EnumNames<TileViewParticleEnum>& NamesOf(TileViewParticleEnum) {
+  static const Engine::EnumNames<TileViewParticleEnum> names{{"Split", TileViewParticleEnum::Split},
+                                                             {"Sand", TileViewParticleEnum::Sand},
+                                                             {"Ice", TileViewParticleEnum::Ice},
+                                                             {"Grass", TileViewParticleEnum::Grass},
+                                                             {"GoldenTile", TileViewParticleEnum::GoldenTile},
+                                                             {"MagicTileShow", TileViewParticleEnum::MagicTileShow},
+                                                             {"Ladybird", TileViewParticleEnum::Ladybird},
+                                                             {"Firework", TileViewParticleEnum::Firework},
+                                                             {"Petals", TileViewParticleEnum::Petals},
+                                                             {"Confetti", TileViewParticleEnum::Confetti}};
+  return names;
+}
+
 void TileViewParticle::Play(TileViewParticleEnum particle, int toState, Action finished) {
   const Action ended = Engine::Bind(this, [this, finished] {
     finished();

@@ -18,6 +18,8 @@ enum class TileViewParticleEnum {
   Confetti = 9
 };
 
+const Engine::EnumNames<TileViewParticleEnum>& NamesOf(TileViewParticleEnum);
+
 // The bursts on tiles. One of them plays at a time; then the object goes back to its pool.
 class TileViewParticle : public Framework::RecyclableMono {
  public:
