@@ -22,7 +22,7 @@ LevelSaveData LayoutMaker::Make(const Recipe& recipe, const std::string& templat
     const int step = (attempt / 10 + 1) / 2 * 3;
     const int tiles = recipe.Tiles + (attempt / 10 % 2 == 0 ? step : -step);
     LevelSaveData board = Try(recipe, tiles);
-    board.Version = 1;
+    board.Version = Version;
     board.TemplateId = templateId;
     fault = FindFault(board);
     if (fault.empty()) return board;

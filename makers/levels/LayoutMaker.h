@@ -11,6 +11,8 @@ namespace LevelMaker {
 // Makes boards by recipe: a hill of tiles on the recipe's outline, and the special things on it.
 class LayoutMaker {
  public:
+  static constexpr int Version = 1;  // of its boards; those from the level editor have 0
+
   // layerings: one of them is chosen for outlines without heights of their own.
   LayoutMaker(const std::vector<Drawing>& layerings, uint32_t seed) : _layerings(layerings), _dice(seed) {}
 

@@ -1,12 +1,12 @@
 #include "makers/levels/LevelWriter.h"
 
-#include <map>
 #include <stdexcept>
 
 #include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
 #include "engine/base/Json.h"
 #include "game/core/level/DataPersistHelper.h"
+#include "makers/levels/LayoutMaker.h"
 
 namespace LevelMaker {
 
@@ -27,20 +27,17 @@ std::string Head(const std::vector<std::string>& names, const std::vector<std::s
 
 constexpr const char* MadeHere = "made";  // in the column "Des"
 
-// Rows that a level designer has saved, by their id. They stay, also in place of one that would be made.
-std::map<std::string, std::string> ReadOtherRows(const std::filesystem::path& table) {
-  constexpr int HeadLines = 3;
-  std::map<std::string, std::string> rows;
-  const std::string text = Engine::Invariant::Replace(Engine::Files::ReadText(table).value_or(""), "\r", "");
-  const auto lines = Engine::Invariant::Split(text, '\n');
-  for (size_t i = HeadLines; i < lines.size(); ++i) {
-    const auto cells = Engine::Invariant::Split(lines[i], ',');
-    if (cells.size() > 1 && cells[1] != MadeHere) rows[cells[0]] = lines[i] + "\n";
-  }
-  return rows;
-}
-
 }  // namespace
+
+LevelWriter::LevelWriter(std::filesystem::path assets) : _assets(std::move(assets)) {
+  const auto folder = _assets / "resources" / DataPersistHelper::GetLevelDataFolderName();
+  if (!std::filesystem::is_directory(folder)) return;
+  for (const auto& file : std::filesystem::directory_iterator(folder)) {
+    if (file.path().extension() != ".bytes") continue;
+    const auto board = GameCore::LevelSaveData::Decode(Engine::Files::ReadText(file).value_or(""));
+    if (board.Version != LayoutMaker::Version) _edited.insert(board.TemplateId.value_or(""));
+  }
+}
 
 void LevelWriter::WriteBoard(const GameCore::LevelSaveData& board) const {
   const auto folder = _assets / "resources" / DataPersistHelper::GetLevelDataFolderName();
@@ -58,6 +55,21 @@ void LevelWriter::WriteTemplateList(const std::vector<std::string>& templateIds)
   all.Set("Templates", list);
   Write(_assets / "resources" / DataPersistHelper::GetLevelDataFolderName() / "AllTemplates.json",
         Engine::Json::Write(all) + "\n");
+}
+
+// Rows that a level designer has saved, or whose board one has saved, by their id. They stay, also in place of one that
+// would be made.
+std::map<std::string, std::string> LevelWriter::ReadOtherRows(const std::filesystem::path& table) const {
+  constexpr int HeadLines = 3;
+  std::map<std::string, std::string> rows;
+  const std::string text = Engine::Invariant::Replace(Engine::Files::ReadText(table).value_or(""), "\r", "");
+  const auto lines = Engine::Invariant::Split(text, '\n');
+  for (size_t i = HeadLines; i < lines.size(); ++i) {
+    const auto cells = Engine::Invariant::Split(lines[i], ',');
+    if (cells.size() < 3) continue;
+    if (cells[1] != MadeHere || IsEdited(cells[2])) rows[cells[0]] = lines[i] + "\n";
+  }
+  return rows;
 }
 
 void LevelWriter::WriteBoardTable(const std::vector<PlayedBoard>& boards) const {

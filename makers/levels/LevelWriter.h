@@ -1,6 +1,8 @@
 #pragma once
 
 #include <filesystem>
+#include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -21,7 +23,10 @@ struct PlayedBoard {
 // Writes what the game reads: level files, their list and the two level tables.
 class LevelWriter {
  public:
-  explicit LevelWriter(std::filesystem::path assets) : _assets(std::move(assets)) {}
+  explicit LevelWriter(std::filesystem::path assets);
+
+  // Whether somebody has saved that board in the level editor. It stays then, with its rows.
+  bool IsEdited(const std::string& templateId) const { return _edited.contains(templateId); }
 
   // Throws unless the file reads back as the same board.
   void WriteBoard(const GameCore::LevelSaveData& board) const;
@@ -34,7 +39,10 @@ class LevelWriter {
   static std::vector<PlayedBoard> ReadWinRates(const std::filesystem::path& file);
 
  private:
+  std::map<std::string, std::string> ReadOtherRows(const std::filesystem::path& table) const;
+
   std::filesystem::path _assets;
+  std::set<std::string> _edited;  // template ids
 };
 
 }  // namespace LevelMaker

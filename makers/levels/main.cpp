@@ -57,10 +57,10 @@ class Maker {
     for (PlayedBoard& board : LevelWriter::ReadWinRates(_winRates)) _played[board.LevelId] = std::move(board);
   }
 
-  // Makes the boards whose recipe has changed. Each is written as soon as it is there, so that a run may be stopped at
-  // any time and the next one goes on.
+  // Makes the boards whose recipe has changed, but for those that somebody has edited. Each is written as soon as it is
+  // there, so that a run may be stopped at any time and the next one goes on.
   void Make(int processes) {
-    std::erase_if(_jobs, [&](const Job& job) { return IsMade(job); });
+    std::erase_if(_jobs, [&](const Job& job) { return _writer.IsEdited(job.TemplateId) || IsMade(job); });
     _writer.WriteLevelTable(_rows);
     DoInProcesses(
         static_cast<int>(_jobs.size()), processes, [&](int i) { return Make(_jobs[i]); },

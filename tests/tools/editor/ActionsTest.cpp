@@ -50,6 +50,7 @@ TEST_F(ActionsTest, FaultsOfATemplateAreTold) {
       {{A, RandomIdA, RandomIdB}, oddA + oddB},
       {{A, RandomIdA}, odd + oddA},
       {{Key, Box}, ""},
+      {{Key, Key, Box, Box}, ""},
       {{Box, Box}, keys + keys},
   };
   for (const auto& [ids, faults] : cases) {

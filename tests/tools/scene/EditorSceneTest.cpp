@@ -8,18 +8,22 @@
 #include "app/auto/ScreenPlayer.h"
 #include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
+#include "engine/base/Json.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
 #include "game/core/level/DataPersistHelper.h"
+#include "game/core/level/LevelInfoUtils.h"
 #include "game/core/variant/LevelDupParameter.h"
+#include "kit/scenes/SceneActions.h"
 #include "support/WholeGame.h"
 #include "tools/Project.h"
 #include "tools/editor/board/LevelEditorView.h"
 #include "tools/editor/board/TileView.h"
 #include "tools/editor/command/CommandRunner.h"
 #include "tools/editor/data/DataManager.h"
+#include "tools/editor/data/LevelChecks.h"
 #include "tools/editor/shell/EditorScene.h"
 #include "tools/editor/shell/LevelListFile.h"
 
@@ -33,10 +37,11 @@ namespace {
 
 class EditorSceneTest : public testing::Test {
  protected:
-  EditorSceneTest() {
-    Project::Folder = std::string(Game.Folder / "project");
+  // The program starts once, as for a designer.
+  static void SetUpTestSuite() {
+    _game = std::make_unique<TestSupport::WholeGame>();
+    Project::Folder = std::string(Folder() / "project");
     std::filesystem::create_directories(List().parent_path());
-    std::filesystem::copy_file(std::filesystem::path(TestSupport::SourceFolder()) / LevelListFile::FilePath, List());
     Engine::Screen::Instance().SetPixelSize(1600, 1000);
     const auto start =
         Engine::RoutineRunner::Shared().Start(App::GameStart::Run(App::VelmoraLaunchManagerType::Editor));
@@ -44,8 +49,17 @@ class EditorSceneTest : public testing::Test {
       std::this_thread::sleep_for(std::chrono::milliseconds(1));
       FrameLoop::Instance().Step(0.05);
     }
+  }
+  static void TearDownTestSuite() { _game.reset(); }
+  static TestSupport::TestFolder& Folder() { return _game->Folder; }
+
+  // Each test opens the editor anew.
+  EditorSceneTest() {
+    std::filesystem::copy_file(std::filesystem::path(TestSupport::SourceFolder()) / LevelListFile::FilePath, List(),
+                               std::filesystem::copy_options::overwrite_existing);
     SceneLoader::Load(EditorScene::Name);
     FrameLoop::Instance().StepFor(0.1);
+    Data().UpdateCurrentActionModel(nullptr);
   }
 
   static std::filesystem::path List() { return Project::Folder / LevelListFile::FilePath; }
@@ -67,7 +81,8 @@ class EditorSceneTest : public testing::Test {
     Do("tap Level/LevelId\ntype " + levelId + "\ntap LoadLevel\ntap ConfirmAlert/Yes");
   }
 
-  TestSupport::WholeGame Game;
+ private:
+  static inline std::unique_ptr<TestSupport::WholeGame> _game;
 };
 
 }  // namespace
@@ -155,6 +170,48 @@ TEST_F(EditorSceneTest, AVariantIsTheBoardThatTheGamePlays) {
   EXPECT_EQ(Data().CurrentPlayerData(), Data().CurrentEditorData());
 }
 
+TEST_F(EditorSceneTest, ASavedTemplateCanBeLoadedAndPlayed) {
+  const auto package = Engine::Folders::Package();
+  Engine::Folders::SetPackage(Folder() / "package");
+  Do("key Q");
+  for (int i = 0; i < 3; ++i) Click({8, 9});
+  Do("tap ToTemplate\ntap Template/TemplateId\ntype drawn\ntap Template/Save\ntap ConfirmAlert/Yes");
+  EXPECT_EQ(TextOf("Result"), "保存母版成功");
+  GameCore::LevelInfo level;
+  level.PartInfos = {GameCore::LevelInfoUtils::CreateLevelManually("drawn", 3, 1, 100, 1)};
+  EXPECT_TRUE(App::SceneActions::CanGotoGameScene(level));
+
+  Data().CurrentEditorData()->ClearAll();
+  Do("tap Template/Save\ntap ConfirmAlert/Yes");
+  EXPECT_EQ(TextOf("Result"), "保存母版失败");
+  Data().LoadLocal("drawn");
+  EXPECT_EQ(TileCount(), 3u);
+  Engine::Folders::SetPackage(package);
+}
+
+TEST_F(EditorSceneTest, EveryShippedBoardCouldBeSavedAgain) {
+  const auto list = Engine::Json::Parse(Engine::Resources::Text("VelmoraLevelData/AllTemplates").value_or(""));
+  EXPECT_GT(list["Templates"].Count(), 0u);
+  for (const auto& id : list["Templates"].AsList()) {
+    const LevelEditorData board(*GameCore::DataPersistHelper::LoadLevelSaveDataFromResources(id.AsText()));
+    EXPECT_EQ(LevelChecks::FindFaults(board), "") << id.AsText();
+  }
+}
+
+TEST_F(EditorSceneTest, NewTilesOfAVariantAreSeenBelowTheLayerLimit) {
+  Load("L0005");
+  Data().ResetShowMaxZ(2);
+  Data().RandomButtonPressed({0, "", "6|77|100|4"});
+  Do("tap ConfirmAlert/Yes\nkey Q");
+  const auto seen = [] { return Root().GetAllInChildren<TileView>(false).size(); };
+  for (const int limit : {2, 1}) {
+    Data().ResetShowMaxZ(limit);
+    const size_t before = seen();
+    Click({0, 0});
+    EXPECT_EQ(seen(), before + 1) << "of " << limit << " layers";
+  }
+}
+
 TEST_F(EditorSceneTest, WhatCannotBeLoadedIsToldAndChangesNothing) {
   Load("L0001");
   const auto before = Data().CurrentEditorData();
@@ -165,8 +222,8 @@ TEST_F(EditorSceneTest, WhatCannotBeLoadedIsToldAndChangesNothing) {
   Data().LoadServerLevelData("t0001");
   Do("tap ConfirmAlert/Yes\nexpect Result \"下载失败\"");
   const auto package = Engine::Folders::Package();
-  Engine::Folders::SetPackage(Game.Folder / "package");
-  Engine::Files::WriteSafely(Game.Folder / "package/resources/VelmoraLevelData/bad_m.bytes", "no level");
+  Engine::Folders::SetPackage(Folder() / "package");
+  Engine::Files::WriteSafely(Folder() / "package/resources/VelmoraLevelData/bad_m.bytes", "no level");
   Data().LoadLocal("bad");
   Engine::Folders::SetPackage(package);
   EXPECT_THAT(TextOf("Result"), HasSubstr("加载失败  e: "));
@@ -177,9 +234,7 @@ TEST_F(EditorSceneTest, ALevelIsSavedInTheLineOfItsId) {
   std::string table = Engine::Files::ReadText(List()).value();
   table.insert(table.find("L0002"), "torn,row\n");
   ASSERT_TRUE(Engine::Files::WriteSafely(List(), table));
-  const auto linesOf = [] {
-    return Engine::Invariant::Split(Engine::Invariant::Replace(*Engine::Files::ReadText(List()), "\r", ""), '\n');
-  };
+  const auto linesOf = [] { return Engine::Invariant::Split(*Engine::Files::ReadText(List()), '\n'); };
   const auto old = linesOf();
 
   Load("L0002");

@@ -55,6 +55,14 @@ std::optional<LevelSaveData> DataPersistHelper::LoadLevelSaveDataFromResources(c
   return LevelSaveData::Decode(*bytes);
 }
 
+bool DataPersistHelper::SaveLevelDataToResources(const std::string& templateId, const LevelSaveData& level) {
+  if (templateId.empty() || !IsFileName(templateId) || level.LevelData.empty()) return false;
+  const auto folder = Engine::Folders::Package() / "resources" / GetLevelDataFolderName();
+  if (!Engine::Files::WriteSafely(folder / GetFileName(templateId), level.Encode())) return false;
+  TemplateFileManager::Instance().MarkTemplateFileExist(templateId);
+  return true;
+}
+
 void DataPersistHelper::DiscardDownloadedFile(const std::string& templateId) {
   if (!IsFileName(templateId)) return;
   Foundation::FileUtils::DeleteFile(GetDiskFullPathWithTemplateId(templateId));

@@ -28,6 +28,9 @@ class DataPersistHelper {
   // For the level tools: a shipped file as it was authored, and the record of an edited board.
   static std::optional<LevelSaveData> LoadLevelSaveDataFromResources(const std::string& templateId);
   static LevelSaveData TrimData(const LevelPlayData& board) { return LevelSaveData(board); }
+  // Puts a board among the shipped ones, where the game finds it at once. False, and nothing is changed, when it has no
+  // tiles or cannot be written.
+  static bool SaveLevelDataToResources(const std::string& templateId, const LevelSaveData& level);
 
   // A damaged download would fail at every start: deletes it, so that it is fetched again.
   static void DiscardDownloadedFile(const std::string& templateId);

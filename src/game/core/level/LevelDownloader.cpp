@@ -1,6 +1,6 @@
 #include "game/core/level/LevelDownloader.h"
 
-#include "engine/base/Files.h"
+#include "engine/base/Log.h"
 #include "engine/web/WebRequest.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "game/core/level/DataPersistHelper.h"
@@ -22,8 +22,13 @@ Engine::Routine LevelDownloader::Fetch(std::string templateId, std::function<voi
   while (!request.IsDone()) co_await Engine::NextFrame();
 
   const Engine::WebAnswer& answer = request.Answer();
-  const auto folder = Engine::Folders::Package() / "resources" / DataPersistHelper::GetLevelDataFolderName();
-  finished(answer.IsSuccess() && !answer.Body.empty() && Engine::Files::WriteSafely(folder / name, answer.Body));
+  bool isSaved = false;
+  // A store may also answer with a page that tells of a fault: that must not replace a board.
+  Engine::Guarded("a level from the store", [&] {
+    isSaved = answer.IsSuccess() &&
+              DataPersistHelper::SaveLevelDataToResources(templateId, LevelSaveData::Decode(answer.Body));
+  });
+  finished(isSaved);
 }
 
 }  // namespace GameCore

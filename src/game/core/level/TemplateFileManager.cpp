@@ -25,7 +25,8 @@ bool TemplateFileManager::TemplateFileExist(const std::string& templateId) {
 
 bool TemplateFileManager::TemplateFileExistInResources(const std::string& templateId) {
   PrepareResourcesTemplateInfo();
-  return _shipped.contains(templateId);
+  return _shipped.contains(templateId) ||
+         Engine::Resources::Find(DataPersistHelper::GetResourcesRelativePathWithTemplateId(templateId));
 }
 
 bool TemplateFileManager::TemplateFileExistInDisk(const std::string& templateId) const {

@@ -69,12 +69,14 @@ void DataManager::DownLoadLevelDataFromServer(const std::string& templateId, std
   LevelDownloader(templateId).DownLoad(std::move(finished));
 }
 
-// Where a saved template would lie, and how it would get into a package, is not settled: nothing is written.
 void DataManager::SaveLevelData(const std::string& templateId) {
   if (!CheckTileAndPopup()) return;
   ConfirmAlert::Show("是否确认保存母版\n保存母版将覆盖母版数据", [this, templateId] {
     _currentEditorData->TemplateId = templateId;
-    CommonResult::Show("保存母版失败");
+    _currentEditorData->Version = Values::CurrentLevelDataVersion;
+    const auto file = GameCore::DataPersistHelper::TrimData(*_currentEditorData);
+    const bool isSaved = GameCore::DataPersistHelper::SaveLevelDataToResources(templateId, file);
+    CommonResult::Show(isSaved ? "保存母版成功" : "保存母版失败");
   });
 }
 
@@ -132,6 +134,7 @@ void DataManager::MoveButtonPressed(DataMoveDirection direction) {
 
 void DataManager::ResetShowMaxZ(int limit) {
   _currentEditorData->SetCurrentShowMaxZ(limit);
+  if (_currentPlayerData != _currentEditorData) _currentPlayerData->SetCurrentShowMaxZ(limit);
   OnCurrentShowMaxZChanged(_currentEditorData->CurrentShowMaxZ(), _currentEditorData->ShowMaxZMode());
 }
 

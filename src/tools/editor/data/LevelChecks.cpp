@@ -22,14 +22,28 @@ int CountOf(const LevelEditorData& board, int tileId) {
   return Count(board, [tileId](int id) { return id == tileId; });
 }
 
-// A blocker that waits for others needs exactly as many of them.
+bool WaitsForOthers(const TileData& tile) {
+  return tile.IsBlockerTile() && tile.GetModel().MatchCondition.MatchType == GameCore::MatchType::Conditional;
+}
+
+// How many tiles of that id all blockers use up. One with statuses needs them anew for each.
+int CountNeeded(const LevelEditorData& board, int keyId) {
+  int count = 0;
+  for (const TileData* tile : board.TileDatas) {
+    const GameCore::ConditionTile* key = tile->GetModel().MatchCondition.GetConditionTile();
+    if (!WaitsForOthers(*tile) || !key || key->TileId != keyId) continue;
+    count += key->TileCount * std::max(1, static_cast<int>(tile->GetModel().StatusList.size()));
+  }
+  return count;
+}
+
+// Blockers that wait for others need exactly as many of them.
 std::string FindFaultOfCondition(const LevelEditorData& board, const TileData& tile) {
-  const GameCore::MatchCondition& condition = tile.GetModel().MatchCondition;
-  if (!tile.IsBlockerTile() || condition.MatchType != GameCore::MatchType::Conditional) return "";
-  const GameCore::ConditionTile* key = condition.GetConditionTile();
+  if (!WaitsForOthers(tile)) return "";
+  const GameCore::ConditionTile* key = tile.GetModel().MatchCondition.GetConditionTile();
   if (!key) return "条件为空";
   const int keyCount = Ids::IsBlockerType(key->TileId) ? CountOf(board, key->TileId) : 0;
-  return keyCount == key->TileCount ? "" : "条件消除的 Blocker 与其对应的 key 数量不相同";
+  return keyCount == CountNeeded(board, key->TileId) ? "" : "条件消除的 Blocker 与其对应的 key 数量不相同";
 }
 
 }  // namespace

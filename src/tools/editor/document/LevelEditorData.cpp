@@ -40,6 +40,7 @@ std::unique_ptr<LevelEditorData> LevelEditorData::CreateNew(int version, std::st
 std::unique_ptr<LevelEditorData> LevelEditorData::Clone() const {
   auto copy = std::make_unique<LevelEditorData>();
   CopyToNewData(*copy);
+  copy->_currentShowMaxZ = _currentShowMaxZ;
   return copy;
 }
 

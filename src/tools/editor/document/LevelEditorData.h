@@ -30,7 +30,7 @@ class LevelEditorData : public GameCore::LevelPlayData {
   static constexpr int ShowAllZIndex = 0;
 
   static std::unique_ptr<LevelEditorData> CreateNew(int version, std::string levelId, int width, int height);
-  std::unique_ptr<LevelEditorData> Clone() const;  // shows all layers
+  std::unique_ptr<LevelEditorData> Clone() const;
   void ClearAll();
 
   // So many layers are shown, and the highest of them is edited; 0: all, edited on top.

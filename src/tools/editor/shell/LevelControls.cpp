@@ -74,6 +74,7 @@ void LevelControls::OnRandomButtonClick() {
 }
 
 void LevelControls::Play() {
+  SaveDataLevel();
   SaveDataParam();
   DataManager::Instance().PlayButtonPressed(_currentData.CovertToTestRawMeta(_currentParam), _currentParam);
 }

@@ -28,6 +28,7 @@ LevelListFile::Rows LevelListFile::Read() {
 bool LevelListFile::Save(const std::string& levelId, const std::string& line) {
   const auto text = Exists() ? Engine::Files::ReadText(Path()) : std::nullopt;
   if (!text) return false;
+  const char* lineEnd = text->find("\r\n") == std::string::npos ? "\n" : "\r\n";
   auto lines = Invariant::Split(Invariant::Replace(*text, "\r", ""), '\n');
   std::erase(lines, "");
   if (lines.size() < TitleLineNum) return false;
@@ -38,7 +39,7 @@ bool LevelListFile::Save(const std::string& levelId, const std::string& line) {
   } else {
     *old = line;
   }
-  return Engine::Files::WriteSafely(Path(), Invariant::Join(lines, "\r\n") + "\r\n");
+  return Engine::Files::WriteSafely(Path(), Invariant::Join(lines, lineEnd) + lineEnd);
 }
 
 }  // namespace Tools

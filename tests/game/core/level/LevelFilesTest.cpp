@@ -5,6 +5,7 @@
 #include "foundation/download/QVDownloadManager.h"
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/level/DataPersistHelper.h"
+#include "game/core/level/LevelDownloader.h"
 #include "game/core/level/LevelFixture.h"
 #include "game/core/level/LevelPreDownloader.h"
 #include "game/core/level/TemplateFilesDownloader.h"
@@ -55,6 +56,32 @@ TEST_F(LevelFilesTest, ShippedFilesComeFirstThenDownloadedOnes) {
     EXPECT_EQ(DataPersistHelper::LoadOrDiscard("broken", "no level", "test", "P1"), nullptr);
     EXPECT_FALSE(Exists("broken")) << "it must be fetched again";
   }
+}
+
+TEST_F(LevelFilesTest, WhatTheLevelToolsSaveCanBePlayedAtOnce) {
+  EXPECT_FALSE(Exists("new"));
+  LevelSaveData board = LevelSaveData::Decode(FileOf("new"));
+  EXPECT_TRUE(DataPersistHelper::SaveLevelDataToResources("new", board));
+  EXPECT_TRUE(Exists("new"));
+  TemplateFileManager::Instance().Reset();
+  EXPECT_TRUE(Exists("new")) << "also after the next start";
+  board.LevelData.clear();
+  EXPECT_FALSE(DataPersistHelper::SaveLevelDataToResources("new", board));
+  EXPECT_FALSE(DataPersistHelper::SaveLevelDataToResources("../new", LevelSaveData::Decode(FileOf("new"))));
+
+  const auto fetch = [this](const std::string& id) {
+    std::optional<bool> answer;
+    LevelDownloader::RemotePath = Server.Address("/test");
+    LevelDownloader(id).DownLoad([&](bool isSuccess) { answer = isSuccess; });
+    while (!answer) Frame();
+    return *answer;
+  };
+  Server.Answer("/test/new_m.bytes", {.Body = "<html>no level</html>"});
+  Server.Answer("/test/other_m.bytes", {.Body = FileOf("other")});
+  EXPECT_FALSE(fetch("new"));
+  EXPECT_EQ(DataPersistHelper::LoadTileLevelPlayData("new")->TemplateId, "new");
+  EXPECT_TRUE(fetch("other"));
+  EXPECT_TRUE(Exists("other"));
 }
 
 TEST_F(LevelFilesTest, FailedDownloadsHaveASecondTryAfterAllOthers) {
