@@ -25,7 +25,7 @@ TEST_F(BoosterTest, BoostersArriveAsSkillTiles) {
   EXPECT_EQ(ids, (std::vector<int>{Magic, Magic, Magnet}));
   EXPECT_EQ(Services().Stage.GetStagingTiles()[2], TileList{record.AddedTiles[2]});
 
-  EXPECT_EQ(ToText(boosters.DoIssueTileRewards(rewards, AreaEnum::CoreArea)).substr(0, 22), "AddTile(Core #3 #4 #5 ");
+  EXPECT_EQ(ToText(boosters.DoIssueTileRewards(rewards, AreaEnum::CoreArea)).substr(0, 22), "AddTile(Core #6 #7 #8 ");
   EXPECT_EQ(Board().TileDatas.size(), 5u);
   ExpectSoundBoard();
   EXPECT_EQ(ToText(boosters.DoIssueTileRewards(std::vector<Player::Reward2>{}, AreaEnum::CoreArea)), "AddTile(Core)");

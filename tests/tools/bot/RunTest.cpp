@@ -142,6 +142,25 @@ TEST_F(RunTest, StepsOfAPlayerAreReplayed) {
   Play(creator);
   EXPECT_EQ(Game().GetPartStatus(), PartStatus::Success) << steps;
 
+  const auto replay = [this](const std::vector<Tile>& tiles, const char* text) {
+    LevelBotConfig::SetServerHistory(text);
+    Start(tiles);
+    LevelBotRemoteUserActionCreator player;
+    Play(player);
+  };
+  Player.Props[AssetEnum::bag_spring_4] = 1;
+  Player.TargetCounts[AssetEnum::bag_spring_4] = 3;
+  // Seven kinds fill the bar. A revive sends three of them to the stage, and the player goes on.
+  std::vector<Tile> kinds;
+  for (int i = 0; i < 9; ++i) kinds.push_back({i * 2, 0, 0, 1001 + i});
+  replay(kinds, "1#11|1#12|1#13|1#14|1#15|1#16|1#17|9#107-6-5|1#18");
+  EXPECT_EQ(Game().GetPartStatus(), PartStatus::OnGoing);
+  EXPECT_EQ(BagText(), "#1 #2 #3 #4 #8");
+  // A tap on a tile that had no number, one that is not there any more, and a shuffle.
+  replay({{0, 0, 0, A}, {0, 0, 1, B}, {4, 0, 0, C}}, "1#1FFFFFFFF|1#19|1#11|1#13");
+  EXPECT_EQ(BagText(), "#3");
+  EXPECT_THAT(Steps(), testing::EndsWith("17: 1:3 "));
+
   for (const char* wrong : {"x#11", "3#y1", "3#11-z", "3#"}) {
     LevelBotConfig::SetServerHistory(wrong);
     EXPECT_ANY_THROW(LevelBotRemoteUserActionCreator()) << wrong;

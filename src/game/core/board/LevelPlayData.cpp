@@ -80,13 +80,17 @@ TileTowerData& LevelPlayData::NewTower(GridPosition position, int direction) {
   return _towers.emplace_back(TileTowerData{position.X, position.Y, direction});
 }
 
+void LevelPlayData::NumberTile(TileData& tile) {
+  if (tile.TileNum <= 0) tile.TileNum = _nextTileNum++;
+}
+
 CoverChange LevelPlayData::AddTileData(TileData& tile) {
   CheckPlace(*this, tile);
   for (const TileData* other : GridInfo.At(tile.X, tile.Y).AssociatedTiles) {
     if (other->X == tile.X && other->Y == tile.Y && other->Z == tile.Z) return {};
   }
   tile.TowerData = TowerDatas.At(tile.X, tile.Y);
-  if (tile.TileNum <= 0) tile.TileNum = _nextTileNum++;
+  NumberTile(tile);
   SetupGridInfoForAddTile(tile);
   TileDatas.push_back(&tile);
   if (tile.TowerData) ++tile.TowerData->CurTilesCount;

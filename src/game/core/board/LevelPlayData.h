@@ -65,6 +65,9 @@ class LevelPlayData {
   DebuffData& NewDebuff(int debuffId);
   TileTowerData& NewTower(GridPosition position, int direction);
 
+  // For a tile that comes into play beside the board; others get their number when they are added to it.
+  void NumberTile(TileData& tile);
+
   // Refuses a tile whose anchor and layer are taken. Positions outside the board throw.
   CoverChange AddTileData(TileData& tile);
   CoverChange RemoveTileData(TileData& tile);

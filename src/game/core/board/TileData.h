@@ -27,7 +27,7 @@ class TileData {
   int DebuffDataIndex = NoDebuffDataIndex;  // into the board's debuffs
   TileTowerData* TowerData = nullptr;
   bool HasCover = false;
-  int TileNum = -1;  // its number within the board, from 1, given when it is first put on it
+  int TileNum = -1;  // its number within the board, from 1, given when it first comes into play
   bool ResponseToPointerUpOrDown = true;
   bool ResponseToPointerClick = true;
 

@@ -27,7 +27,9 @@ ActionList BoosterRewardHandler::DoIssueTileRewards(const TileCounts& counts, Ar
   if (area == AreaEnum::StageArea) {
     for (const auto& [tileId, count] : counts) {
       for (int i = 0; i < count; ++i) {
-        TileData& tile = _services.Tile.GetLevelPlayData().NewTile(0, 0, 0, tileId);
+        LevelPlayData& board = _services.Tile.GetLevelPlayData();
+        TileData& tile = board.NewTile(0, 0, 0, tileId);
+        board.NumberTile(tile);
         _services.Stage.AddTile(tile);
         record.AddedTiles.push_back(&tile);
       }

@@ -49,11 +49,22 @@ void UserActionRecorder::RecordUserAction(UserActionType action, const ActionLis
   if (!_steps.empty()) _steps += '|';
   _steps += Hex(CalculateStepInterval()) + '#' + Hex(static_cast<int>(action));
   const char* separator = "";  // the first tile follows the action at once
-  for (const auto& model : actionModels) {
-    if (model->GetActionType() != TileActionType::Move) continue;
-    _steps += separator + Hex(static_cast<const MoveActionModel&>(*model).Tile->TileNum);
+  for (const TileData* tile : GetTileDatasFromResActions(actionModels)) {
+    _steps += separator + Hex(tile->TileNum);
     separator = "-";
   }
+}
+
+TileList UserActionRecorder::GetTileDatasFromResActions(const ActionList& actionModels) {
+  TileList tiles;
+  for (const auto& model : actionModels) {
+    if (model->GetActionType() == TileActionType::Move) {
+      tiles.push_back(static_cast<const MoveActionModel&>(*model).Tile);
+    } else if (model->GetActionType() == TileActionType::Skill) {
+      Append(tiles, static_cast<const SkillActionModel&>(*model).SkillTiles);
+    }
+  }
+  return tiles;
 }
 
 void UserActionRecorder::ReportUserRecord() const {

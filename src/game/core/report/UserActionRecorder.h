@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "game/core/board/TileList.h"
 #include "game/core/record/ITileActionModel.h"
 #include "game/core/report/UserActionType.h"
 
@@ -18,6 +19,8 @@ class UserActionRecorder {
 
   void OnClickTileFinished(const ActionList& actionModels);
   void OnUsePropFinished(Player::AssetEnum prop, const ActionList& actionModels);  // also after a revive
+  // The tiles that a step moved, in order. A tile that was tapped for its skill comes before those.
+  static TileList GetTileDatasFromResActions(const ActionList& actionModels);
   // The steps so far, with the level that runs now.
   void ReportUserRecord() const;
 

@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "engine/base/Delegate.h"
 #include "engine/base/Provided.h"
 #include "game/core/record/ITileActionModel.h"
 #include "player/AssetEnum.h"
@@ -13,10 +14,14 @@ class GameViewService;
 // Plays the level on the screen in the player's place. It hears when everything that a step brought has been seen.
 class ILevelBotRunner {
  public:
+  using Replay = Engine::Delegate<void(const GameCore::ActionList&)>;
+
   virtual ~ILevelBotRunner() = default;
   virtual void StartSimulate() {}  // the board of a part is there
   virtual void OnClickTileFinished(const GameCore::ActionList& /*actions*/) {}
   virtual void OnUsePropFinished(Player::AssetEnum /*prop*/, const GameCore::ActionList& /*actions*/) {}  // or a revive
+  virtual void BeginAutoTest(const Replay& /*replay*/) {}  // hasty taps; each time the records of some are handed over
+  virtual bool IsReviving() const { return false; }        // the bar is full, and it goes on without asking the player
 };
 
 // Gives each level on the screen its runner; the level tools set their own at launch.

@@ -262,6 +262,14 @@ void GamePlayerView::OnPropClick(AssetEnum prop) {
   if (!LogManager::Guard("a prop cannot be used", "VelmoraView", FatalLevel::P1, use)) SetPropClickDisabled(false);
 }
 
+void GamePlayerView::OnAutoTestClick() {
+  _botRunner->BeginAutoTest(Bind(this, [this](const GameCore::ActionList& actions) {
+    _actionHandler.HandleActions(actions, *_service, Bind(this, &GamePlayerView::CheckNow),
+                                 Bind(this, &GamePlayerView::OnReplayFailed));
+    _bottomView->UpdateView();
+  }));
+}
+
 void GamePlayerView::SetPropClickDisabled(bool isDisabled) {
   _isPropClickDisabled = isDisabled;
   _bottomView->SetResting(isDisabled);
@@ -311,7 +319,7 @@ void GamePlayerView::CheckNow() {
 }
 
 void GamePlayerView::CheckIfFinished(PartStatus status) {
-  if (status == PartStatus::OnGoing || _ending.IsRecorded()) return;
+  if (status == PartStatus::OnGoing || _ending.IsRecorded() || _botRunner->IsReviving()) return;
   if (status == PartStatus::Success && GameManager::Instance().HasNextPart()) return ShowNextPart();
   if (status == PartStatus::Success) ClearPart();
   _ending.Begin(status);

@@ -49,7 +49,7 @@ class GamePlayerView : public Engine::Component,
 
   void OnTileClick(GameCore::TileData& tile) override;
   void OnPropClick(Player::AssetEnum prop) override;
-  void OnAutoTestClick() override {}
+  void OnAutoTestClick() override;
   void SetNextScreenShotData(GameCore::LevelPlayData& board) override;
   void OnScreenshotEnd() override { UnloadScene(); }
 

@@ -10,7 +10,8 @@
 namespace Tools {
 
 // Tries the rules with hasty taps: every half second four on the same tile, until the part is over. It knows no
-// strategy worth the name, LevelBotStrategicUserActionCreator does. For tests of the replay; the game never starts it.
+// strategy worth the name, LevelBotStrategicUserActionCreator does. It tries the replay: a button of the bot's panel
+// starts it.
 class AutoTestHandler : public Engine::Tracked {
  public:
   using Replay = Engine::Delegate<void(const GameCore::ActionList&)>;

@@ -2,6 +2,8 @@
 
 #include <iostream>
 
+#include "engine/device/DesktopHelper.h"
+#include "engine/draw/Screen.h"
 #include "foundation/data/DateTime.h"
 #include "remote/config/QVDBUtil.h"
 #include "tools/Project.h"
@@ -38,6 +40,9 @@ void LevelBotBatchUtil::ExportDataDiagram(const path& database) {
                              {"--filename", database.string(), "--sqlDir", (AssetsFolder() / "sql").string()});
 }
 
-void LevelBotBatchUtil::PostAutoBotDiagram() { ExportDataDiagram(CopyDatabaseToOutputFolder()); }
+void LevelBotBatchUtil::PostAutoBotDiagram() {
+  ExportDataDiagram(CopyDatabaseToOutputFolder());
+  if (Engine::Screen::Instance().IsDrawing()) Engine::DesktopHelper::Open(GetAutoBotOutputDir().string());
+}
 
 }  // namespace Tools

@@ -12,7 +12,8 @@ class LevelBotBatchUtil {
   static std::filesystem::path GetAutoBotOutputDir();
   static void CleanOutputDir();
 
-  // Copies the bot's database to the output and lets the script print what it says.
+  // Copies the bot's database to the output and lets the script print what it says. With a window the folder opens,
+  // too.
   static void PostAutoBotDiagram();
 
  private:

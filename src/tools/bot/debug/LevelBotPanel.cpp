@@ -1,8 +1,10 @@
 #include "tools/bot/debug/LevelBotPanel.h"
 
+#include "app/auto/ScreenPlayer.h"
 #include "engine/base/Invariant.h"
 #include "engine/input/TextField.h"
 #include "foundation/settings/QVPreferences.h"
+#include "game/view/controller/GamePlayerView.h"
 #include "kit/scenes/SceneActions.h"
 #include "tools/bot/batch/AutoRunBotLevelInfoHelper.h"
 
@@ -49,6 +51,13 @@ void LevelBotPanel::OnClickExpandOneInBag() {
   QVPreferences::SetInt(LevelBotConfig::KeyLevelBotExpandOneInBag, isOn ? 1 : 0);
 }
 
+void LevelBotPanel::OnClickAutoTest() {
+  const GameView::GamePlayerView* level = App::ScreenPlayer::Level();
+  if (!level) return Toast("Open a level first");
+  Owner()->SetActive(false);
+  level->Owner()->Get<GameView::GamePlayerView>()->OnAutoTestClick();
+}
+
 void LevelBotPanel::Play(LevelBotPlayerMode mode) {
   LevelBotConfig::SetLevelBotMode(mode);
   const auto tileTypeCount = ToInt(Text("TileTypeCount"));
@@ -76,6 +85,7 @@ void LevelBotPanel::Describe(Engine::TypeBuilder<LevelBotPanel>& type) {
   type.Method("OnClickReplay", &LevelBotPanel::OnClickReplay);
   type.Method("OnClickRemoteReplay", &LevelBotPanel::OnClickRemoteReplay);
   type.Method("OnClickExpandOneInBag", &LevelBotPanel::OnClickExpandOneInBag);
+  type.Method("OnClickAutoTest", &LevelBotPanel::OnClickAutoTest);
 }
 
 }  // namespace Tools

@@ -21,6 +21,7 @@ class LevelBotPanel : public App::DebugPanel {
   void OnClickReplay();
   void OnClickRemoteReplay();
   void OnClickExpandOneInBag();
+  void OnClickAutoTest();              // in the level on the screen
   void Play(LevelBotPlayerMode mode);  // nothing while one of the four numbers is missing
 
   Engine::Ref<Engine::Node> _expandOneInBagMark;

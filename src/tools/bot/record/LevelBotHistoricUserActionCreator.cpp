@@ -42,4 +42,9 @@ std::optional<UserActionModel> LevelBotHistoricUserActionCreator::CreateUserActi
   return UserActionModel{static_cast<GameCore::UserActionType>(step.ActionNum), LevelBotUtils::FindTiles(tileNums)};
 }
 
+bool LevelBotHistoricUserActionCreator::IsPropNext() const {
+  return _curStep < _userActionMetas.size() &&
+         _userActionMetas[_curStep].ActionNum != static_cast<int>(GameCore::UserActionType::ClickTile);
+}
+
 }  // namespace Tools

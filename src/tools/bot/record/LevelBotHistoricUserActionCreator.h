@@ -14,6 +14,7 @@ class LevelBotHistoricUserActionCreator : public IUserActionCreator {
  public:
   LevelBotHistoricUserActionCreator();
   std::optional<UserActionModel> CreateUserAction() override;
+  bool IsPropNext() const override;
 
  private:
   void LoadUserActionMetaFromDatabase();

@@ -6,6 +6,9 @@
 #include "engine/base/Invariant.h"
 #include "foundation/log/LogManager.h"
 #include "framework/tips/TipsManager.h"
+#include "game/core/GameManager.h"
+#include "game/core/board/TileData.h"
+#include "game/core/service/IBagDataService.h"
 #include "tools/bot/LevelBotConfig.h"
 #include "tools/bot/LevelBotUtils.h"
 
@@ -17,13 +20,24 @@ using GameCore::UserActionType;
 namespace {
 
 int FromHex(std::string_view text) {
-  int number = 0;
+  uint32_t number = 0;  // tiles without a number are written as FFFFFFFF
   const char* end = text.data() + text.size();
   const auto [stopped, error] = std::from_chars(text.data(), end, number, 16);
   if (error != std::errc() || stopped != end) {
     throw std::invalid_argument("no hexadecimal number in the steps of a player: " + std::string(text));
   }
-  return number;
+  return static_cast<int>(number);
+}
+
+// The kind of a step and the first tile's number are written without anything between them. Kinds have one digit but
+// for 10 and 11, and no number begins with 0.
+size_t DigitsOfKind(std::string_view step) { return step.starts_with("10") ? 2 : 1; }
+
+// A shuffle is written as "11", like a tap on tile 1. It was a tap when that tile can be tapped.
+bool IsShuffle(const std::vector<int>& tileNums, const GameCore::TileList& tiles) {
+  if (tileNums != std::vector{1}) return false;
+  const GameCore::TileList inBar = GameCore::GameManager::Instance().GetDataServices().Bag.GetBagTiles();
+  return tiles.empty() || !tiles.front()->CanResponseToPointerClick() || GameCore::Contains(inBar, *tiles.front());
 }
 
 void ShowThatThereIsNone() { Framework::TipsManager::Instance()->ShowTips("history is null", 3); }
@@ -44,9 +58,10 @@ void LevelBotRemoteUserActionCreator::ParseSingleStep(const std::string& text) {
   if (pieces.size() < 2) return;
   FromHex(pieces[0]);  // how long the player waited, which the bot does not
   const std::string_view step = pieces[1];
-  RemoteUserModel model{static_cast<UserActionType>(FromHex(step.substr(0, 1))), {}};
-  if (step.size() > 1) {
-    for (const std::string& tileNum : Split(step.substr(1), '-')) model.TileNums.push_back(FromHex(tileNum));
+  const size_t digits = DigitsOfKind(step);
+  RemoteUserModel model{static_cast<UserActionType>(FromHex(step.substr(0, digits))), {}};
+  if (step.size() > digits) {
+    for (const std::string& tileNum : Split(step.substr(digits), '-')) model.TileNums.push_back(FromHex(tileNum));
   }
   _remoteUserActionModels.push_back(std::move(model));
 }
@@ -63,9 +78,17 @@ std::optional<UserActionModel> LevelBotRemoteUserActionCreator::CreateUserAction
   }
   const RemoteUserModel& step = _remoteUserActionModels[_curStep++];
   UserActionModel action{step.UserActionType, LevelBotUtils::FindTiles(step.TileNums)};
+  if (action.UserActionType == UserActionType::ClickTile && IsShuffle(step.TileNums, action.TargetTiles)) {
+    action = {UserActionType::PropShuffle, {}};
+  }
   const bool isMagnet = action.UserActionType == UserActionType::PropMagnet;
   LevelBotConfig::SetUserActionHandledTileCount(isMagnet ? 1 : static_cast<int>(action.TargetTiles.size()));
   return action;
+}
+
+bool LevelBotRemoteUserActionCreator::IsPropNext() const {
+  return _curStep < _remoteUserActionModels.size() &&
+         _remoteUserActionModels[_curStep].UserActionType != UserActionType::ClickTile;
 }
 
 }  // namespace Tools

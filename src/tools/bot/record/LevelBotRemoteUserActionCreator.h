@@ -9,11 +9,12 @@ namespace Tools {
 
 // Repeats the steps of a player from LevelBotConfig::ServerHistory(), written as GameCore::UserActionRecorder does:
 // "3#1A5|2#5" is a tap on the tile 165 after 3 seconds and a magnet after 2 more. Throws when the text is of another
-// kind. A step is one digit: the two last kinds, which have two, are taken for taps.
+// kind.
 class LevelBotRemoteUserActionCreator : public IUserActionCreator {
  public:
   LevelBotRemoteUserActionCreator();
   std::optional<UserActionModel> CreateUserAction() override;
+  bool IsPropNext() const override;
 
  private:
   struct RemoteUserModel {

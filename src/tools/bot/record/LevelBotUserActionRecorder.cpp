@@ -4,7 +4,7 @@
 #include "foundation/settings/QVPreferences.h"
 #include "game/core/GameManager.h"
 #include "game/core/board/LevelPlayData.h"
-#include "game/core/record/ActionModels.h"
+#include "game/core/report/UserActionRecorder.h"
 #include "game/core/service/IBagDataService.h"
 #include "tools/bot/LevelBotConfig.h"
 #include "tools/bot/LevelBotUtils.h"
@@ -19,9 +19,8 @@ namespace {
 
 std::string GetTileNumsStr(const ActionList& actions) {
   std::vector<std::string> numbers;
-  for (const auto& action : actions) {
-    if (action->GetActionType() != GameCore::TileActionType::Move) continue;
-    numbers.push_back(std::to_string(static_cast<const GameCore::MoveActionModel&>(*action).Tile->TileNum));
+  for (const auto* tile : GameCore::UserActionRecorder::GetTileDatasFromResActions(actions)) {
+    numbers.push_back(std::to_string(tile->TileNum));
   }
   return Engine::Invariant::Join(numbers, "-");
 }

@@ -9,12 +9,13 @@ namespace Tools {
 class AbstractLevelBotUserActionHandler {
  public:
   virtual ~AbstractLevelBotUserActionHandler() = default;
-  void HandleUserAction(const UserActionModel& action);
+  // Answers whether there was anything to do. A prop after the bar was full is a revive.
+  bool HandleUserAction(const UserActionModel& action);
 
  private:
   virtual void OnClickTile(GameCore::TileData& tile) = 0;
   virtual void OnUseProp(Player::AssetEnum prop) = 0;
-  void ClickTile(const GameCore::TileList& tiles);
+  bool ClickTile(const GameCore::TileList& tiles);
 };
 
 }  // namespace Tools

@@ -66,13 +66,16 @@ void LevelBotRunnerWithView::OnUsePropFinished(Player::AssetEnum prop, const Gam
 
 void LevelBotRunnerWithView::TriggerClick(float delay) {
   if (LevelBotUtils::IsLevelFinished()) return Finish();
+  const GameCore::PartStatus status = GameCore::GameManager::Instance().GetPartStatus();
+  _isReviving = status == GameCore::PartStatus::Failed && _userActionCreator->IsPropNext();
   // After a part the screen comes back with the next one.
-  if (GameCore::GameManager::Instance().GetPartStatus() != GameCore::PartStatus::OnGoing) return;
+  if (status != GameCore::PartStatus::OnGoing && !_isReviving) return;
   Foundation::CoroutineUtil::DispatchAfter(delay, Bind(this, &LevelBotRunnerWithView::Step));
 }
 
 void LevelBotRunnerWithView::Step() {
-  if (const auto action = _userActionCreator->CreateUserAction()) _levelBotUserActionHandler.HandleUserAction(*action);
+  const auto action = _userActionCreator->CreateUserAction();
+  if (action && !_levelBotUserActionHandler.HandleUserAction(*action)) TriggerClick(SecondsBetweenSteps);
 }
 
 void LevelBotRunnerWithView::Finish() {

@@ -18,6 +18,8 @@ class IUserActionCreator {
  public:
   virtual ~IUserActionCreator() = default;
   virtual std::optional<UserActionModel> CreateUserAction() = 0;  // nothing: the run ends here
+  // Whether a recorded player took a prop next. That also goes on when the bar is full: then it was a revive.
+  virtual bool IsPropNext() const { return false; }
 };
 
 }  // namespace Tools
