@@ -10,6 +10,7 @@
 #include "makers/levels/LevelWriter.h"
 #include "makers/levels/ShippedSettings.h"
 #include "makers/levels/Workshop.h"
+#include "player/config/ClientConfig.h"
 
 namespace fs = std::filesystem;
 using namespace LevelMaker;
@@ -179,7 +180,7 @@ int main(int count, char** arguments) {
     const int processes = count == 4 ? std::stoi(arguments[3]) : static_cast<int>(std::thread::hardware_concurrency());
     Engine::Folders::SetPackage(arguments[2]);  // the catalogues are read from there
     ShippedSettings settings(arguments[2]);
-    GameCore::HostConfig::SetCurrent(&settings);
+    Player::ClientConfig::RegisterGameConfigInterceptor(&settings);
     Maker(arguments[1], arguments[2]).Make(std::max(1, processes));
   } catch (const std::exception& error) {
     std::cerr << "make_levels: " << error.what() << '\n';

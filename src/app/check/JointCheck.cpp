@@ -113,8 +113,7 @@ void JointCheck::CheckSources() {
     if (call.find("ServerConfig::Game") != std::string::npos) {
       Expect(serverSettings.contains(name), file, "setting of the server", name);
     }
-    if (call.find("ClientConfig::Game") != std::string::npos || call.starts_with("config.") ||
-        call.find("HostConfig::Current().") != std::string::npos) {
+    if (call.find("ClientConfig::Game") != std::string::npos) {
       Expect(clientSettings.contains(name), file, "setting of the client", name);
     }
   }

@@ -9,6 +9,7 @@
 #include "foundation/system/QVFSessionMgr.h"
 #include "player/PlayerFixture.h"
 #include "player/events/IOfferSystems.h"
+#include "support/TestSettings.h"
 
 namespace Ads {
 namespace {
@@ -25,7 +26,7 @@ struct Removal : Player::ILiveEvents, Player::ISystem, Player::IRemoveAdSystem {
 };
 
 // A player who has begun the day at level 30 and stands at 32 now, after 20 minutes of play: nothing forbids adverts.
-class PolicyTest : public PlayerFixture, protected Remote::IGameConfigInterceptor {
+class PolicyTest : public PlayerFixture {
  protected:
   PolicyTest() {
     QVPreferences::Reset();
@@ -34,22 +35,14 @@ class PolicyTest : public PlayerFixture, protected Remote::IGameConfigIntercepto
     Player::ILiveEvents::SetCurrent(&Offer);
   }
   ~PolicyTest() override {
-    Player::ClientConfig::UnRegisterGameConfigInterceptor(this);
     QVAdManager::Reset();
     QVPreferences::Reset();
     Engine::DeviceProfile::Reset();
   }
 
-  int32_t GetPriority() const override { return 0; }
-  std::optional<Engine::Value> GetConfigValue(std::string_view key) override {
-    if (key == Broken) throw std::runtime_error("no such setting");
-    const Engine::Value* value = Settings.Find(std::string(key));
-    return value ? std::optional(*value) : std::nullopt;
-  }
-
   LaunchState Launch() {
     StartGame();
-    Player::ClientConfig::RegisterGameConfigInterceptor(this);
+    Settings.Use();
     Root().level.current_level = 30;
     QVAdSDKLaunchModule module;
     int endings = 0;
@@ -74,8 +67,13 @@ class PolicyTest : public PlayerFixture, protected Remote::IGameConfigIntercepto
     return reason;
   }
 
-  Engine::Value::Object Settings;  // instead of those of the table
-  std::string Broken;              // one that cannot be read
+  struct : TestSettings {
+    std::string Broken;  // one that cannot be read
+    std::optional<Engine::Value> GetConfigValue(std::string_view key) override {
+      if (key == Broken) throw std::runtime_error("no such setting");
+      return TestSettings::GetConfigValue(key);
+    }
+  } Settings;
   Removal Offer;
   TileAdUtil Adverts;
 };
@@ -120,7 +118,7 @@ TEST_F(PolicyTest, EachRuleHasItsThresholdAndItsReason) {
     one.Change();
     EXPECT_EQ(ReasonAgainst("interstitial_level_pass"), one.Reason) << &one - cases;
     EXPECT_EQ(QVAdManager::CanShowAd(AdType::Interstitial, "interstitial_level_pass"), one.Reason.empty());
-    Settings = {};
+    Settings.Clear();
     Offer.IsBought = false;
     Clock.Milliseconds = now;
     Root().level.current_level = 32;
@@ -175,16 +173,16 @@ TEST_F(PolicyTest, TheGameGoesOnWithoutAdverts) {
   EXPECT_FALSE(Adverts.CanShowReward("reward_buy_life"));
 
   Settings.Set("ad_initialization", 1);
-  Settings.Set("dynamic_ad_reward_id", Engine::Value::List{"twice", "twice"});
+  Settings.Set("dynamic_ad_reward_id", std::vector<std::string>{"twice", "twice"});
   EXPECT_EQ(Launch(), LaunchState::Fail);
 }
 
 TEST_F(PolicyTest, ARuleThatFailsRefusesTheAdvertAndStopsNothing) {
   ASSERT_EQ(Launch(), LaunchState::Success);
-  Broken = "interstitial_level_pass";
-  Adverts.ShowInterstitial(Broken);
-  Broken = "reward_buy_life";
-  EXPECT_FALSE(Adverts.CanShowReward(Broken));
+  Settings.Broken = "interstitial_level_pass";
+  Adverts.ShowInterstitial(Settings.Broken);
+  Settings.Broken = "reward_buy_life";
+  EXPECT_FALSE(Adverts.CanShowReward(Settings.Broken));
   EXPECT_EQ(Log.Faults().back(), "AD - The adverts failed|no such setting|P2");
 }
 

@@ -32,7 +32,7 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
     if (!Ferrule::DoAction(
             "use_porp", 1)) return;
     ClientConfig::GameIntValue("known", 0);
-    HostConfig::Current().Int("unknown", 0);
+    ClientConfig::GameBoolValue("unknown", false);
     Push<GameView::GuidePopup>();
     Push<QuitPopup>();
     PlayWithKey("win");

@@ -32,7 +32,7 @@ TEST_F(BagStageTest, EqualTilesStandSideBySideAndClearTogether) {
 }
 
 TEST_F(BagStageTest, TheExtraSlotLastsForTheLevel) {
-  Config.Bools["prop_ingame_extraspace_switch"] = true;
+  Config.Set("prop_ingame_extraspace_switch", true);
   const LevelSaveData file = File({{0, 0, 0, A}, {2, 0, 0, B}});
   StartParts({file, file});
   EXPECT_EQ(BagView().GetBagCellScale(), 0.875f);

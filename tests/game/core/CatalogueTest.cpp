@@ -24,20 +24,5 @@ TEST_F(CatalogueTest, TheShippedCatalogueHasEverythingThatLevelsUse) {
   EXPECT_EQ(tiles.GetTileModel(TileTypeValues::BlockerCoinId).MatchOutput.PrizeAssets.at(0).AssetCount, 5);
 }
 
-TEST_F(CatalogueTest, RemoteSpriteNamesReachTilesThatExistAlready) {
-  struct Remote : TestConfig {
-    Player::ConfigClientTileRawMeta Row;
-    const Player::ConfigClientTileRawMeta* RowOfTile(int tileId) const override { return tileId == A ? &Row : nullptr; }
-  } remote;
-  remote.Row.Board = "b2";
-  remote.Row.Icon = "i2";
-  HostConfig::SetCurrent(&remote);
-  const TileData a(0, 0, 0, A);
-  const TileData b(0, 0, 0, B);
-  TileConfigManager::Instance().InitAfterAuspex();
-  EXPECT_EQ(a.GetBoard() + a.GetIcon(), "b2i2");
-  EXPECT_EQ(b.GetBoard() + b.GetIcon(), "tile_bgicon_1002");
-}
-
 }  // namespace
 }  // namespace GameCore

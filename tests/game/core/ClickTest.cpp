@@ -81,8 +81,8 @@ TEST_F(ClickTest, SeededPartsRepeat) {
     Player.TargetCounts[static_cast<AssetEnum>(prop)] = 2;
   }
   Player.TargetCounts[AssetEnum::super_magneto] = 1;
-  Config.Lists["tower_help_game_progress_param"] = {50, 50, 50};
-  Config.Lists["tower_help_bag_tile_param"] = std::vector<int>(8, 100);
+  Config.Set("tower_help_game_progress_param", {50, 50, 50});
+  Config.Set("tower_help_bag_tile_param", std::vector<int>(8, 100));
   const auto play = [&](uint32_t seed) {
     std::mt19937 random(seed);
     std::vector<Tile> tiles;
@@ -118,11 +118,11 @@ TEST_F(ClickTest, SeededPartsRepeat) {
 // would change the pictures, the help and the replays of every level.
 TEST_F(ClickTest, SeededPartsAreTheSameEverywhere) {
   Player.Props[AssetEnum::shuffle] = 100;
-  Config.Lists = {{"tower_help_game_progress_param", {40, 55, 70}},
-                  {"tower_help_bag_tile_param", {90, 95, 100, 100, 100, 95, 85, 70, 60}},
-                  {"shuffle_game_progress_param", {60, 70, 80}},
-                  {"shuffle_bag_tile_param", {100, 100, 100, 100, 95, 90, 80, 70, 60}},
-                  {"shuffle_first_n_use_param", {150, 120}}};
+  Config.Set("tower_help_game_progress_param", {40, 55, 70});
+  Config.Set("tower_help_bag_tile_param", {90, 95, 100, 100, 100, 95, 85, 70, 60});
+  Config.Set("shuffle_game_progress_param", {60, 70, 80});
+  Config.Set("shuffle_bag_tile_param", {100, 100, 100, 100, 95, 90, 80, 70, 60});
+  Config.Set("shuffle_first_n_use_param", {150, 120});
   std::vector<Tile> tiles;
   const auto add = [&](int x, int y, int z) { tiles.push_back({x, y, z, A + static_cast<int>(tiles.size() % 3)}); };
   for (int z = 0; z < 3; ++z) {

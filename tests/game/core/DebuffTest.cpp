@@ -42,7 +42,7 @@ TEST_F(DebuffTest, PrizesFollowTheState) {
   Start({{0, 0, 0, A, Ribbon}, {4, 0, 0, B}, {8, 0, 0, C, Ribbon}, {12, 0, 0, D}});
   // The last prize comes first; the table of the state gives both counts.
   EXPECT_EQ(Click(1), "DebuffRemove(20003) Asset(501x3 #1) Asset(100x3 #1) Move(Core>Bag #1)");
-  Config.Lists["golden_tile_coin_count"] = {0, 1, 2, 0};
+  Config.Set("golden_tile_coin_count", {0, 1, 2, 0});
   EXPECT_EQ(Click(3), "DebuffRemove(20003) Move(Core>Bag #3)");
 }
 

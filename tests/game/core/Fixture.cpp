@@ -138,7 +138,6 @@ std::string Text(const ITileActionModel& action) {
 CoreTest::CoreTest() {
   SetCatalogue();
   Foundation::QVPreferences::Reset();
-  HostConfig::SetCurrent(&Config);
   HostPlayer::SetCurrent(&Player);
   HostReports::SetCurrent(&Reports);
   Engine::RandomSource::SetCurrent(&Random);

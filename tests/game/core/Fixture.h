@@ -16,6 +16,7 @@
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
 #include "support/TestFolder.h"
+#include "support/TestSettings.h"
 
 namespace GameCore {
 
@@ -37,25 +38,6 @@ struct TestIds {
   static constexpr int Ice = 20001;      // leaves with a neighbour
   static constexpr int Ribbon = 20003;   // leaves on the way into the bar; state 3, two prizes
   static constexpr int Golden = 21000;   // counts down from 4, pays coins
-};
-
-struct TestConfig : HostConfig {
-  std::map<std::string, bool, std::less<>> Bools;
-  std::map<std::string, int, std::less<>> Numbers;
-  std::map<std::string, std::vector<int>, std::less<>> Lists;
-
-  bool Bool(std::string_view key, bool otherwise) const override {
-    const auto found = Bools.find(key);
-    return found == Bools.end() ? otherwise : found->second;
-  }
-  int Int(std::string_view key, int otherwise) const override {
-    const auto found = Numbers.find(key);
-    return found == Numbers.end() ? otherwise : found->second;
-  }
-  Integers Ints(std::string_view key, const Integers& otherwise) const override {
-    const auto found = Lists.find(key);
-    return found == Lists.end() ? otherwise : found->second;
-  }
 };
 
 struct TestPlayer : HostPlayer {
@@ -138,7 +120,7 @@ class CoreTest : public testing::Test, public TestIds {
   std::string StageText();  // "#1 #2|#3||||||"
 
   TestSupport::TestFolder Folder;
-  TestConfig Config;
+  TestSettings Config;
   TestPlayer Player;
   TestReports Reports;
   ScriptedRandom Random;

@@ -1,25 +1,20 @@
 #include "engine/base/Event.h"
+#include "game/core/board/TileData.h"
+#include "game/core/catalogue/TileConfigManager.h"
 #include "game/core/host/Host.h"
 #include "player/PlayerFixture.h"
 #include "player/events/LevelPassUpdateModel.h"
 
 namespace {
 
-using GameCore::HostConfig;
 using GameCore::HostPlayer;
 using Player::AssetEnum;
 
 class HostTest : public PlayerFixture {};
 
 TEST_F(HostTest, ReachesThePlayersDataAndTheTables) {
-  AddRow("config_client_tile", "1001,b2,i2");
   AddRow("config_server_user_group", "3,u1_0,,u1_0,0,0");
   StartGame();
-  EXPECT_EQ(HostConfig::Current().Ints("golden_tile_coin_count"), (std::vector<int32_t>{0, 1, 2, 3, 4}));
-  EXPECT_TRUE(HostConfig::Current().Bool("tower_help_random_switch", false));
-  EXPECT_EQ(HostConfig::Current().Int("no such key", 7), 7);
-  ASSERT_NE(HostConfig::Current().RowOfTile(1001), nullptr);
-  EXPECT_EQ(HostConfig::Current().RowOfTile(1002), nullptr);
   EXPECT_GT(HostPlayer::Current().GetTargetCount(AssetEnum::undo), 0);
 
   Root().asset.current_assets.Edit()[static_cast<int>(AssetEnum::undo)] = 3;
@@ -40,6 +35,17 @@ TEST_F(HostTest, ReachesThePlayersDataAndTheTables) {
   EXPECT_TRUE(Do("update_user_group", "ad_u1_0", 1));
   EXPECT_EQ(changes, 1);
   HostPlayer::Current().GroupChanged().Clear();
+}
+
+TEST_F(HostTest, RemoteSpriteNamesReachTilesThatExistAlready) {
+  AddRow("config_client_tile", "1001,b2,i2");
+  StartGame();
+  const GameCore::TileData changed(0, 0, 0, 1001);
+  const GameCore::TileData other(0, 0, 0, 1002);
+  const std::string before = other.GetBoard() + other.GetIcon();
+  GameCore::TileConfigManager::Instance().InitAfterAuspex();
+  EXPECT_EQ(changed.GetBoard() + changed.GetIcon(), "b2i2");
+  EXPECT_EQ(other.GetBoard() + other.GetIcon(), before);
 }
 
 TEST_F(HostTest, ShowsNoCoinsOfALevelThatCouldNotBeSaved) {

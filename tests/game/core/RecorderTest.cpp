@@ -28,7 +28,7 @@ TEST_F(RecorderTest, WritesStepsWithTheirTilesAndWaits) {
   recorder.ReportUserRecord();
   EXPECT_TRUE(Reports.Sent.empty() || Reports.Sent.back().first != "user_level_replay");
 
-  Config.Bools["user_level_replay_report_switch"] = true;
+  Config.Set("user_level_replay_report_switch", true);
   recorder.ReportUserRecord();
   const auto& [name, fields] = Reports.Sent.back();
   EXPECT_EQ(name, "user_level_replay");

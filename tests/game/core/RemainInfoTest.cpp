@@ -55,7 +55,7 @@ struct Events : Player::ILiveEvents {
 class RemainInfoTest : public CoreTest {
  protected:
   RemainInfoTest() {
-    Config.Bools["retain_popup_resource_switch"] = Config.Bools["retain_popup_reward_switch"] = true;
+    for (const char* key : {"retain_popup_resource_switch", "retain_popup_reward_switch"}) Config.Set(key, true);
     Start({{0, 0, 0, A}, {2, 0, 0, A}, {4, 0, 0, A}, {6, 0, 0, C}, {8, 0, 0, C}, {10, 0, 0, C}});
   }
   void ClearHalf() {
@@ -65,7 +65,7 @@ class RemainInfoTest : public CoreTest {
 };
 
 TEST_F(RemainInfoTest, CollectedTilesAreAtStakeOnceEnoughOfTheLevelIsCleared) {
-  Config.Numbers["retain_popup_level_progress"] = 40;
+  Config.Set("retain_popup_level_progress", 40);
   EXPECT_FALSE(RemainInfoManager::GetFlowerFestivalResourceInfo());
   EXPECT_FALSE(RemainInfoManager::ClientConfigSwitch(RemainType::Awards));
   ClearHalf();
@@ -76,7 +76,7 @@ TEST_F(RemainInfoTest, CollectedTilesAreAtStakeOnceEnoughOfTheLevelIsCleared) {
   Running.Festival.IsOpen = false;
   EXPECT_FALSE(RemainInfoManager::GetFlowerFestivalResourceInfo());
   Running.Festival.IsOpen = true;
-  Config.Bools["retain_popup_resource_switch"] = false;
+  Config.Set("retain_popup_resource_switch", false);
   EXPECT_FALSE(RemainInfoManager::GetFlowerFestivalResourceInfo());
 }
 

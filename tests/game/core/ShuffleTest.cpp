@@ -99,10 +99,10 @@ TEST_F(ShuffleTest, TheChanceFollowsTheLevel) {
   Player.LevelCosts = {{1, 40}};
   for (const Case& test : cases) {
     Foundation::QVPreferences::DeleteAll();
-    Config.Lists["shuffle_game_progress_param"] = test.Progress;
-    Config.Lists["shuffle_bag_tile_param"] = test.Bag;
-    Config.Lists["shuffle_first_n_use_param"] = test.FirstUses;
-    Config.Numbers["shuffle_cost_param"] = test.CostParam;
+    Config.Set("shuffle_game_progress_param", test.Progress);
+    Config.Set("shuffle_bag_tile_param", test.Bag);
+    Config.Set("shuffle_first_n_use_param", test.FirstUses);
+    Config.Set("shuffle_cost_param", test.CostParam);
     Start({{0, 0, 0, A}, {2, 0, 0, B}});
     Click(1);
     Shuffle();

@@ -9,8 +9,8 @@ class TowerTest : public CoreTest {
  protected:
   TowerTest() { SetChance(100); }
   void SetChance(int percent) {
-    Config.Lists["tower_help_game_progress_param"] = {percent, percent, percent};
-    Config.Lists["tower_help_bag_tile_param"] = std::vector<int>(7, 100);
+    Config.Set("tower_help_game_progress_param", {percent, percent, percent});
+    Config.Set("tower_help_bag_tile_param", std::vector<int>(7, 100));
   }
   const LevelPlayReportInfo& Report() { return Board().ReportInfo; }
   // The value that a part takes which starts at this level after one of this cost.
@@ -51,7 +51,7 @@ TEST_F(TowerTest, TheAssistMayReachTheWholeBoard) {
   const std::vector<Tile> tiles = {{0, 0, 0, B}, {0, 0, 1, C},  {4, 0, 0, A},  {4, 0, 1, D},
                                    {8, 0, 0, A}, {10, 0, 0, A}, {12, 0, 0, A}, {13, 0, 1, D}};
   for (const bool isWhole : {false, true}) {
-    Config.Bools["all_hide_tile_tower_random_switch"] = isWhole;
+    Config.Set("all_hide_tile_tower_random_switch", isWhole);
     Start(tiles, {{0, 0}});
     Click(5);
     Click(6);
@@ -77,10 +77,10 @@ TEST_F(TowerTest, StaysOffWithoutSoundValues) {
     return Report().TowerHelpCount + Report().TowerNotHelpCount;
   };
   EXPECT_EQ(countOfDecisions(), 1);
-  Config.Lists["tower_help_bag_tile_param"].resize(6);
+  Config.Set("tower_help_bag_tile_param", std::vector<int>(6, 100));
   EXPECT_EQ(countOfDecisions(), 0);
   // The player comes into a group with sound ones, while the part runs.
-  Config.Lists["tower_help_bag_tile_param"].resize(7);
+  Config.Set("tower_help_bag_tile_param", std::vector<int>(7, 100));
   Player.GroupChanged()();
   Click(2);
   EXPECT_EQ(Report().TowerHelpCount + Report().TowerNotHelpCount, 1);
@@ -99,7 +99,7 @@ TEST_F(TowerTest, DearLevelsRaiseTheHelpOfTheNext) {
   EXPECT_EQ(DDAParamAt(34, 501), 100);
   Foundation::QVPreferences::SetString("KeyTowerRandomDDAHelpParam", "34&90&1");
   EXPECT_EQ(DDAParamAt(35, 501), 20);
-  Config.Lists["tower_help_dda_param"] = {1, 2};
+  Config.Set("tower_help_dda_param", {1, 2});
   EXPECT_EQ(DDAParamAt(36, 501), 0);
 }
 

@@ -121,7 +121,7 @@ TEST_F(RunTest, StepsOfAPlayerAreReplayed) {
   const auto setUp = [this] {
     Start({{0, 0, 0, A}, {2, 0, 0, B}, {4, 0, 0, A}, {6, 0, 0, B}, {8, 0, 0, A}, {10, 0, 0, B}});
   };
-  Config.Bools["user_level_replay_report_switch"] = true;
+  Config.Set("user_level_replay_report_switch", true);
   Player.Props[AssetEnum::magneto] = 1;
   Player.TargetCounts[AssetEnum::magneto] = 1;
   setUp();

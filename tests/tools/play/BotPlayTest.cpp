@@ -12,6 +12,7 @@
 #include "game/core/level/LevelManager.h"
 #include "kit/scenes/SceneActions.h"
 #include "remote/config/QVDBUtil.h"
+#include "support/TestSettings.h"
 #include "tools/bot/LevelBotConfig.h"
 #include "tools/bot/LevelBotUtils.h"
 #include "tools/bot/record/UserActionMeta.h"
@@ -23,24 +24,6 @@ using Remote::QVDBUtil;
 namespace Tools {
 
 namespace {
-
-// The game's own values, but each level's steps are reported.
-struct ReplayConfig : GameCore::HostConfig {
-  ReplayConfig() { SetCurrent(this); }
-  ~ReplayConfig() override { SetCurrent(&_game); }
-  bool Bool(std::string_view key, bool otherwise) const override {
-    return key == "user_level_replay_report_switch" || _game.Bool(key, otherwise);
-  }
-  int Int(std::string_view key, int otherwise) const override { return _game.Int(key, otherwise); }
-  std::string Text(std::string_view key, const std::string& otherwise) const override {
-    return _game.Text(key, otherwise);
-  }
-  Integers Ints(std::string_view key, const Integers& otherwise) const override { return _game.Ints(key, otherwise); }
-  const Player::ConfigClientTileRawMeta* RowOfTile(int tileId) const override { return _game.RowOfTile(tileId); }
-
- private:
-  GameCore::HostConfig& _game = Current();
-};
 
 struct ReplayReports : GameCore::HostReports {
   ReplayReports() { SetCurrent(this); }
@@ -96,7 +79,8 @@ TEST_F(BotPlayTest, ItPlaysOnTheScreenAndRepeatsRuns) {
   LevelBotConfig::IsEnabled = true;
   ReplayReports reports;
   {
-    const ReplayConfig config;
+    TestSettings settings;
+    settings.Set("user_level_replay_report_switch", true);
     ASSERT_TRUE(Watch(LevelBotPlayerMode::AutoRun, level));
   }
   EXPECT_EQ(LevelBotConfig::GetLevelBotMode(), LevelBotPlayerMode::None);

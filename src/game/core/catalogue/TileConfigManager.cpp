@@ -4,10 +4,12 @@
 
 #include "game/core/catalogue/CatalogueFile.h"
 #include "game/core/catalogue/TileTypeValues.h"
-#include "game/core/host/Host.h"
+#include "player/config/ClientConfig.h"
 #include "player/config/ConfigClientTileRawMeta.h"
 
 namespace GameCore {
+
+using Player::ClientConfig;
 
 namespace {
 
@@ -74,7 +76,7 @@ TileConfigManager::Models TileConfigManager::Keep(const std::vector<TileModel>& 
 
 void TileConfigManager::InitAfterAuspex() {
   for (const TileModel* loaded : _normalModels) {
-    const auto* row = HostConfig::Current().RowOfTile(loaded->TileId);
+    const auto* row = ClientConfig::GetRawMeta<Player::ConfigClientTileRawMeta>(loaded->TileId);
     if (!row) continue;
     auto* model = const_cast<TileModel*>(loaded);
     model->Board = row->Board;

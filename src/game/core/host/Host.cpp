@@ -2,32 +2,10 @@
 
 #include "player/Ferrule.h"
 #include "player/Request.h"
-#include "player/config/ClientConfig.h"
-#include "player/config/ConfigClientTileRawMeta.h"
 #include "player/reward/AssetHelper.h"
 #include "remote/analytics/ServerLog.h"
 
 namespace GameCore {
-
-bool HostConfig::Bool(std::string_view key, bool otherwise) const {
-  return Player::ClientConfig::GameBoolValue(key, otherwise);
-}
-
-int HostConfig::Int(std::string_view key, int otherwise) const {
-  return Player::ClientConfig::GameIntValue(key, otherwise);
-}
-
-std::string HostConfig::Text(std::string_view key, const std::string& otherwise) const {
-  return Player::ClientConfig::GameStringValue(key, otherwise);
-}
-
-HostConfig::Integers HostConfig::Ints(std::string_view key, const Integers& otherwise) const {
-  return Player::ClientConfig::GameIntArrayValue(key, otherwise);
-}
-
-const Player::ConfigClientTileRawMeta* HostConfig::RowOfTile(int tileId) const {
-  return Player::ClientConfig::GetRawMeta<Player::ConfigClientTileRawMeta>(tileId);
-}
 
 int HostPlayer::GetPropLeftCount(Player::AssetEnum prop) const {
   return Player::Ferrule::HasRoot() ? Player::AssetHelper::GetPropLeftCount(static_cast<int>(prop)) : 0;

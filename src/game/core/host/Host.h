@@ -13,24 +13,11 @@
 #include "player/AssetEnum.h"
 
 namespace Player {
-struct ConfigClientTileRawMeta;
 struct LevelPassUpdateModel;
 }  // namespace Player
 
 // The way from the rules to the rest of the game. Tests set services of their own.
 namespace GameCore {
-
-// The tuning values of the player's group, by key.
-class HostConfig : public Engine::Provided<HostConfig> {
- public:
-  using Integers = std::vector<int32_t>;
-
-  virtual bool Bool(std::string_view key, bool otherwise) const;
-  virtual int Int(std::string_view key, int otherwise) const;
-  virtual std::string Text(std::string_view key, const std::string& otherwise) const;
-  virtual Integers Ints(std::string_view key, const Integers& otherwise = {}) const;
-  virtual const Player::ConfigClientTileRawMeta* RowOfTile(int tileId) const;  // null when there is none
-};
 
 // The player's profile and the table of what can be owned. Before it is loaded the player owns nothing, at level 1.
 class HostPlayer : public Engine::Provided<HostPlayer>, public Engine::Tracked {

@@ -2,17 +2,19 @@
 
 #include <algorithm>
 
-#include "game/core/host/Host.h"
+#include "player/config/ClientConfig.h"
 #include "player/config/ConfigLevelRawMeta.h"
 
 namespace GameCore {
+
+using Player::ClientConfig;
 
 int DupSelectHelper::GetDupParaIndex(const LevelTables& tables, const LevelTables::Level& level) {
   return level.RandomType == 1 ? level.GetRandomDupParaIndex() : GetDupParaIndexRandomType0(tables, level);
 }
 
 int DupSelectHelper::GetDupParaIndexRandomType0(const LevelTables& tables, const LevelTables::Level& level) {
-  if (!HostConfig::Current().Bool("level_retry_change_dup", true)) return 0;
+  if (!ClientConfig::GameBoolValue("level_retry_change_dup", true)) return 0;
   return std::min(level.GetMaxDupParaIndex(), tables.PlayCount());
 }
 

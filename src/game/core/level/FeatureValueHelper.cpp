@@ -3,13 +3,16 @@
 #include "foundation/log/LogManager.h"
 #include "game/core/host/Host.h"
 #include "game/core/level/LevelTables.h"
+#include "player/config/ClientConfig.h"
 #include "player/config/ConfigLevelListRawMeta.h"
 
 namespace GameCore {
 
+using Player::ClientConfig;
+
 LevelCostInfo FeatureValueHelper::GetLastNExamLevelCostInfo(const LevelTables& tables) {
   LevelCostInfo info;
-  info.Levels = HostConfig::Current().Int("dda_level_cost_last_n", 0);
+  info.Levels = ClientConfig::GameIntValue("dda_level_cost_last_n", 0);
   const auto costs = HostPlayer::Current().GetLevelCosts();
   int position = tables.CurrentLevel();
   while (info.ExamLevels < info.Levels && --position >= 0) {

@@ -6,14 +6,15 @@
 #include "foundation/download/QVFileDownloader.h"
 #include "foundation/log/LogManager.h"
 #include "game/core/board/LevelPlayData.h"
-#include "game/core/host/Host.h"
 #include "game/core/level/DataPersistHelper.h"
 #include "game/core/level/TemplateFileManager.h"
+#include "player/config/ClientConfig.h"
 
 namespace GameCore {
 
 using Foundation::FatalLevel;
 using Foundation::LogManager;
+using Player::ClientConfig;
 
 void TemplateFilesDownloader::TryEnqueue(const std::string& templateId) {
   const bool isQueued = std::ranges::find(_queue, templateId) != _queue.end();
@@ -55,7 +56,7 @@ void TemplateFilesDownloader::DownloadOne(const std::string& templateId) {
     ContinueDownload(std::string(templateId), false);
     return;
   }
-  const std::filesystem::path base = HostConfig::Current().Text("level_template_release_base_url", "");
+  const std::filesystem::path base = ClientConfig::GameStringValue("level_template_release_base_url", "");
   _download = std::make_shared<Foundation::QVFileDownloader>();
   _download->SetTimeoutSeconds(30, 10);
   _download->SetUrl((base / DataPersistHelper::GetFileName(templateId)).string(),

@@ -5,11 +5,11 @@
 #include "engine/base/Invariant.h"
 #include "engine/base/RandomSource.h"
 #include "foundation/settings/QVPreferences.h"
-#include "game/core/host/Host.h"
 #include "game/core/level/LevelIdSelectHelper.h"
 #include "game/core/level/LevelTables.h"
 #include "game/core/level/TemplateFileManager.h"
 #include "game/core/level/TemplateFilesDownloader.h"
+#include "player/config/ClientConfig.h"
 #include "player/config/ConfigLevelRawMeta.h"
 #include "player/config/ConfigLevelValueTestRawMeta.h"
 
@@ -17,6 +17,7 @@ namespace GameCore {
 
 namespace Invariant = Engine::Invariant;
 using Foundation::QVPreferences;
+using Player::ClientConfig;
 
 namespace {
 
@@ -48,7 +49,7 @@ ValueTestManager::~ValueTestManager() = default;
 void ValueTestManager::Init(const LevelTables& tables,
                             const std::vector<const Player::ConfigLevelValueTestRawMeta*>& tests) {
   _tables = &tables;
-  _switch = HostConfig::Current().Bool("level_value_test_switch", false);
+  _switch = ClientConfig::GameBoolValue("level_value_test_switch", false);
   if (!_switch) return;
   for (const auto* row : tests) {
     _tests.Set(row->TestLevelIndex,
@@ -145,7 +146,7 @@ void ValueTestManager::PreDownLoadTemplateFiles() {
   if (!_switch) return;
   if (!_downloader) _downloader = std::make_unique<TemplateFilesDownloader>("ValueTestManager");
   const int first = _tables->CurrentLevel();
-  const int count = HostConfig::Current().Int("level_pre_download_count", 5);
+  const int count = ClientConfig::GameIntValue("level_pre_download_count", 5);
   for (int number = first; number < first + count; ++number) {
     const Test* test = _tests.Find(number);
     if (!test) continue;

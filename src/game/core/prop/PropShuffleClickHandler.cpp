@@ -17,8 +17,11 @@
 #include "game/core/service/IStageDataService.h"
 #include "game/core/service/ITileDataService.h"
 #include "game/core/variant/CustomRandom.h"
+#include "player/config/ClientConfig.h"
 
 namespace GameCore {
+
+using Player::ClientConfig;
 
 namespace {
 
@@ -148,21 +151,21 @@ class Deck {
   std::vector<TileList> _columns;
 };
 
-HostConfig::Integers ReadFactors(const std::string& key, size_t count) {
-  auto factors = HostConfig::Current().Ints(key);
+std::vector<int32_t> ReadFactors(const std::string& key, size_t count) {
+  auto factors = ClientConfig::GameIntArrayValue(key);
   if (factors.size() >= count) return factors;
   Foundation::LogManager::LogFatal(key + " is wrong", nullptr, "PropShuffleActionHandler", Foundation::FatalLevel::P3);
-  return HostConfig::Integers(count, 100);
+  return std::vector<int32_t>(count, 100);
 }
 
 // The chance of help in per cent; it may be negative.
 int GetLuckyValue(const RuleContext& context, int useTimes) {
   const int progress = GetProgressFactor(ReadFactors("shuffle_game_progress_param", 3), GetLevelProgress(context));
   const int bag = GetBagFactor(ReadFactors("shuffle_bag_tile_param", 9), context.Bag.GetBagTilesCount());
-  const int costParam = HostConfig::Current().Int("shuffle_cost_param", 0);
+  const int costParam = ClientConfig::GameIntValue("shuffle_cost_param", 0);
   const int levelCost = HostPlayer::Current().GetLevelCosts().GetOr(HostPlayer::Current().GetCurrentLevel(), 0);
   const int cost = costParam == 0 ? 0 : levelCost / costParam;
-  const auto firstUses = HostConfig::Current().Ints("shuffle_first_n_use_param");
+  const auto firstUses = ClientConfig::GameIntArrayValue("shuffle_first_n_use_param");
   const bool isFirstUse = useTimes >= 1 && useTimes <= static_cast<int>(firstUses.size());
   const int use = isFirstUse ? firstUses[useTimes - 1] : 100;
 

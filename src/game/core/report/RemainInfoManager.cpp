@@ -6,6 +6,7 @@
 #include "game/core/service/IBagViewService.h"
 #include "game/core/service/IStatisticViewService.h"
 #include "player/Request.h"
+#include "player/config/ClientConfig.h"
 #include "player/events/ILevelGainSystems.h"
 #include "player/events/IPveSystem.h"
 #include "player/events/ISystemResourceRemain.h"
@@ -14,6 +15,7 @@
 namespace GameCore {
 
 using Player::ActivityType;
+using Player::ClientConfig;
 using Player::Request;
 
 namespace {
@@ -51,11 +53,11 @@ int PlaceOf(int taskId, const std::vector<const Player::IPveTask*>& tasks) {
 }  // namespace
 
 bool RemainInfoManager::ClientConfigSwitch(RemainType type) {
-  const HostConfig& config = HostConfig::Current();
-  if (type == RemainType::Resources && !config.Bool("retain_popup_resource_switch", false)) return false;
-  if (type == RemainType::Awards && !config.Bool("retain_popup_reward_switch", false)) return false;
-  return GameManager::HasPart() &&
-         GetLevelProgress(GameManager::Instance().GetDataServices()) >= config.Int("retain_popup_level_progress", 0);
+  if (type == RemainType::Resources && !ClientConfig::GameBoolValue("retain_popup_resource_switch", false))
+    return false;
+  if (type == RemainType::Awards && !ClientConfig::GameBoolValue("retain_popup_reward_switch", false)) return false;
+  return GameManager::HasPart() && GetLevelProgress(GameManager::Instance().GetDataServices()) >=
+                                       ClientConfig::GameIntValue("retain_popup_level_progress", 0);
 }
 
 std::optional<RemainInfoData> RemainInfoManager::GetWinningStreakResourceInfo() {

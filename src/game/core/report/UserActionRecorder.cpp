@@ -12,10 +12,12 @@
 #include "game/core/level/ILevelSequence.h"
 #include "game/core/record/ActionModels.h"
 #include "game/core/service/ITileViewService.h"
+#include "player/config/ClientConfig.h"
 
 namespace GameCore {
 
 using Player::AssetEnum;
+using Player::ClientConfig;
 
 namespace {
 
@@ -69,7 +71,7 @@ TileList UserActionRecorder::GetTileDatasFromResActions(const ActionList& action
 
 void UserActionRecorder::ReportUserRecord() const {
   if (_steps.empty() || !GameManager::HasPart() ||
-      !HostConfig::Current().Bool("user_level_replay_report_switch", false)) {
+      !ClientConfig::GameBoolValue("user_level_replay_report_switch", false)) {
     return;
   }
   const LevelPlayData& board = GameManager::GetViewService<ITileViewService>().GetLevelPlayData();

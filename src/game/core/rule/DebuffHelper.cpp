@@ -5,14 +5,16 @@
 
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/catalogue/DebuffModel.h"
-#include "game/core/host/Host.h"
 #include "game/core/record/ActionModels.h"
 #include "game/core/rule/BlockerHelper.h"
 #include "game/core/rule/RuleContext.h"
 #include "game/core/service/IGameDataService.h"
 #include "game/core/service/ITileDataService.h"
+#include "player/config/ClientConfig.h"
 
 namespace GameCore {
+
+using Player::ClientConfig;
 
 namespace {
 
@@ -49,7 +51,7 @@ bool IsSurfaceLocked(const RuleContext& context) {
 void AcquirePrizes(RuleContext& context, const DebuffData& debuff, TileData& tile) {
   const auto& prizes = debuff.GetDebuffModel().MatchOutput.PrizeAssets;
   if (prizes.empty()) return;
-  const auto coins = HostConfig::Current().Ints("golden_tile_coin_count", {0, 1, 2, 3, 4});
+  const auto coins = ClientConfig::GameIntArrayValue("golden_tile_coin_count", {0, 1, 2, 3, 4});
   const int state = debuff.GetCurrentState();
   if (state < 0 || state >= static_cast<int>(coins.size()) || coins[state] == 0) return;
   for (auto prize = prizes.rbegin(); prize != prizes.rend(); ++prize) {

@@ -1,8 +1,10 @@
 #include "game/core/service/ExpansionBagService.h"
 
-#include "game/core/host/Host.h"
+#include "player/config/ClientConfig.h"
 
 namespace GameCore {
+
+using Player::ClientConfig;
 
 ExpansionBagService::ExpansionBagService(int partIndex) {
   if (partIndex == 0) _usePropExpansionCount = 0;
@@ -10,7 +12,7 @@ ExpansionBagService::ExpansionBagService(int partIndex) {
 }
 
 bool ExpansionBagService::IsPropSwitchOpen() {
-  return HostConfig::Current().Bool("prop_ingame_extraspace_switch", false);
+  return ClientConfig::GameBoolValue("prop_ingame_extraspace_switch", false);
 }
 
 void ExpansionBagService::UsePropForExpansionBag(int count, Player::AssetEnum prop) {

@@ -9,10 +9,12 @@
 #include "game/core/service/IBagDataService.h"
 #include "game/core/service/IExpansionBagDataService.h"
 #include "game/core/service/ITileDataService.h"
+#include "player/config/ClientConfig.h"
 
 namespace GameCore {
 
 using Player::AssetEnum;
+using Player::ClientConfig;
 
 bool PropService::CanUseProp(AssetEnum prop) const {
   if (GetPropLeftCount(prop) <= 0) return false;
@@ -46,7 +48,7 @@ bool PropService::IsUnlock(AssetEnum prop) const {
 
 std::vector<AssetEnum> PropService::GetInGameProps() const {
   std::vector<AssetEnum> props;
-  for (const int assetId : HostConfig::Current().Ints("prop_coreplay_order"))
+  for (const int assetId : ClientConfig::GameIntArrayValue("prop_coreplay_order"))
     props.push_back(static_cast<AssetEnum>(assetId));
   return props;
 }

@@ -16,8 +16,11 @@
 #include "game/core/tower/TowerRandomStrategy.h"
 #include "game/core/variant/CustomRandom.h"
 #include "game/core/variant/LevelDupParameter.h"
+#include "player/config/ClientConfig.h"
 
 namespace GameCore {
+
+using Player::ClientConfig;
 
 TowerRandomHandler::TowerRandomHandler(LevelPlayData& board, const PartServices& services)
     : _levelPlayData(board),
@@ -37,12 +40,11 @@ TowerRandomHandler::~TowerRandomHandler() {
 }
 
 void TowerRandomHandler::RefreshConfig() {
-  const HostConfig& config = HostConfig::Current();
-  _gameProgressParam = config.Ints("tower_help_game_progress_param");
-  _bagTileParam = config.Ints("tower_help_bag_tile_param");
-  _isOn = config.Bool("tower_help_random_switch", true) && _gameProgressParam.size() >= 3 &&
+  _gameProgressParam = ClientConfig::GameIntArrayValue("tower_help_game_progress_param");
+  _bagTileParam = ClientConfig::GameIntArrayValue("tower_help_bag_tile_param");
+  _isOn = ClientConfig::GameBoolValue("tower_help_random_switch", true) && _gameProgressParam.size() >= 3 &&
           static_cast<int>(_bagTileParam.size()) >= _services.Bag.GetBagMaxCount();
-  _takesFromWholeBoard = config.Bool("all_hide_tile_tower_random_switch", false);
+  _takesFromWholeBoard = ClientConfig::GameBoolValue("all_hide_tile_tower_random_switch", false);
 }
 
 void TowerRandomHandler::RandomizeTiles(ActionList& actions, TileData& tappedTile) {

@@ -6,20 +6,24 @@
 #include "foundation/settings/QVPreferences.h"
 #include "game/core/host/Host.h"
 #include "game/core/level/ILevelSequence.h"
+#include "player/config/ClientConfig.h"
 
 namespace GameCore {
 
 using Foundation::QVPreferences;
+using Player::ClientConfig;
 
 int TowerRandomParamDDA::CalculateDDAHelpParam(Player::DDAType type) {
-  const HostConfig& config = HostConfig::Current();
-  const auto changes = config.Ints("tower_help_dda_param", {-20, 0, 20});  // after a cheap, a middling, a dear level
-  const auto costs = config.Ints("tower_help_dda_last_level_cost", {0, 500});  // the bounds between them
+  const auto changes =
+      ClientConfig::GameIntArrayValue("tower_help_dda_param", {-20, 0, 20});  // after a cheap, a middling, a dear level
+  const auto costs =
+      ClientConfig::GameIntArrayValue("tower_help_dda_last_level_cost", {0, 500});  // the bounds between them
   if (changes.size() != 3 || costs.size() != 2) return 0;
 
   const ILevelSequence& sequence = ILevelSequence::Current();
   const int level = sequence.GetCurrentLevelIndex();
-  if (sequence.IsTestLevel() || level < config.Int("tower_help_dda_start_level", 31) || type == Player::DDAType::Exam) {
+  if (sequence.IsTestLevel() || level < ClientConfig::GameIntValue("tower_help_dda_start_level", 31) ||
+      type == Player::DDAType::Exam) {
     return 0;
   }
   const auto [storedLevel, storedValue] = GetPreDDAParaInfo();

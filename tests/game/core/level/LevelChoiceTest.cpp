@@ -25,7 +25,7 @@ TEST_F(LevelChoiceTest, AveragesTheCostOfTheLatestExamLevels) {
   Player.Level = 12;
 
   EXPECT_EQ(FeatureValueHelper::GetLastNExamLevelCostInfo(tables).AverageCost, 0) << "off by default";
-  Config.Values["dda_level_cost_last_n"] = "3";
+  Config.Set("dda_level_cost_last_n", 3);
   const LevelCostInfo info = FeatureValueHelper::GetLastNExamLevelCostInfo(tables);
   EXPECT_EQ(info.ExamLevels, 3);
   EXPECT_EQ(info.SumCost, 55);
@@ -44,7 +44,7 @@ TEST_F(LevelChoiceTest, ChoosesTheBoardByTheThresholdsOfTheRow) {
     const char* LevelId;
     int Slot;
   };
-  Config.Values["dda_level_cost_last_n"] = "1";
+  Config.Set("dda_level_cost_last_n", 1);
   using enum Player::DDAType;
   for (const Case& c : {Case{Normal, "30|60", 10, "own", 0}, Case{Exam, "30|60", 10, "own", 0},
                         Case{Player::DDAType{7}, "30|60", 10, "own", 0}, Case{DDA, "30|60", 30, "one", 1},
@@ -73,7 +73,7 @@ TEST_F(LevelChoiceTest, EachAttemptTakesTheNextVariant) {
     PlayCount = count;
     EXPECT_EQ(DupSelectHelper::GetDupParaIndex(tables, level), index);
   }
-  Config.Values["level_retry_change_dup"] = "F";
+  Config.Set("level_retry_change_dup", false);
   EXPECT_EQ(DupSelectHelper::GetDupParaIndex(tables, level), 0);
   level.RandomType = 1;
   Random.IsHigh = true;

@@ -85,7 +85,7 @@ TEST_F(LevelFilesTest, WhatTheLevelToolsSaveCanBePlayedAtOnce) {
 }
 
 TEST_F(LevelFilesTest, FailedDownloadsHaveASecondTryAfterAllOthers) {
-  Config.Values["level_template_release_base_url"] = Server.Address("/levels");
+  Config.Set("level_template_release_base_url", Server.Address("/levels"));
   Server.Answer("/levels/page_m.bytes", {.Body = "<html>no level</html>"});
   Server.Answer("/levels/good_m.bytes", {.Body = FileOf("good")});
 
@@ -107,7 +107,7 @@ TEST_F(LevelFilesTest, FailedDownloadsHaveASecondTryAfterAllOthers) {
 }
 
 TEST_F(LevelFilesTest, TheNextLevelsAreFetchedWithAllTheirAlternatives) {
-  Config.Values["level_template_release_base_url"] = Server.Address("/");
+  Config.Set("level_template_release_base_url", Server.Address("/"));
   MakeTables({"L1", "L2", "L3|L4|", "L5"});
   List[3].DDALevelId1 = "L6";
   List[3].DDALevelId2 = "unknown";

@@ -20,22 +20,9 @@
 #include "player/config/ConfigLevelRawMeta.h"
 #include "player/events/LevelPassUpdateModel.h"
 #include "support/TestFolder.h"
+#include "support/TestSettings.h"
 
 namespace GameCore {
-
-struct LevelTestConfig : HostConfig {
-  std::map<std::string, std::string, std::less<>> Values;
-
-  const std::string* Find(std::string_view key) const {
-    const auto found = Values.find(key);
-    return found == Values.end() ? nullptr : &found->second;
-  }
-  bool Bool(std::string_view key, bool otherwise) const override { return Find(key) ? *Find(key) == "T" : otherwise; }
-  int Int(std::string_view key, int otherwise) const override { return Find(key) ? std::stoi(*Find(key)) : otherwise; }
-  std::string Text(std::string_view key, const std::string& otherwise) const override {
-    return Find(key) ? *Find(key) : otherwise;
-  }
-};
 
 struct LevelTestPlayer : HostPlayer {
   int Level = 1;
@@ -69,7 +56,6 @@ class LevelTest : public testing::Test {
     TileConfigManager::Instance();
     DebuffConfigManager::Instance();
     Engine::Folders::SetPackage(Folder / "package");
-    HostConfig::SetCurrent(&Config);
     HostPlayer::SetCurrent(&Player);
     Engine::RandomSource::SetCurrent(&Random);
     Restart();
@@ -118,7 +104,7 @@ class LevelTest : public testing::Test {
   std::vector<LevelTables::Level> Boards;
   std::vector<LevelTables::ListRow> List;
   TestSupport::TestFolder Folder;
-  LevelTestConfig Config;
+  TestSettings Config;
   LevelTestPlayer Player;
   EdgeRandom Random;
 };

@@ -101,7 +101,7 @@ TEST_F(LevelManagerTest, CountsTheAttemptsAtOneLevel) {
 }
 
 TEST_F(LevelManagerTest, ATestLevelStaysUntilItIsPassed) {
-  Config.Values["level_value_test_switch"] = "T";
+  Config.Set("level_value_test_switch", true);
   // L2 comes up soon, L9 does not exist; L1 is the player's own level, which may be tried.
   AddTest(1, 150, "L2|L9|L4|L5");
   AddTest(2, -5, "L6");
@@ -127,7 +127,7 @@ TEST_F(LevelManagerTest, ATestLevelStaysUntilItIsPassed) {
 }
 
 TEST_F(LevelManagerTest, ATestLevelWithoutItsFileGivesWayToTheNormalOne) {
-  Config.Values["level_value_test_switch"] = "T";
+  Config.Set("level_value_test_switch", true);
   AddTest(1, 100, "L4");
   MakeTables({"L1", "L2", "L3"});
   Run();
@@ -148,7 +148,7 @@ TEST_F(LevelManagerTest, TheTestHistoryKeepsTheLatestLevels) {
   LevelManager::Instance().FinishCurrentLevel(0, 0, {});
   EXPECT_EQ(Foundation::QVPreferences::GetString(Key), history + "x:L|7|") << "left alone while the tests are off";
 
-  Config.Values["level_value_test_switch"] = "T";
+  Config.Set("level_value_test_switch", true);
   Player.Level = 50;
   Run();
   LevelManager::Instance().FinishCurrentLevel(0, 0, {});

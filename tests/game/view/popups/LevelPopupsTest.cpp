@@ -14,6 +14,7 @@
 #include "kit/features/IAdverts.h"
 #include "kit/features/IHomeFeatures.h"
 #include "player/config/ConfigClientLevelTipsRawMeta.h"
+#include "support/TestSettings.h"
 
 namespace GameView {
 namespace {
@@ -21,15 +22,6 @@ namespace {
 using Engine::Things::Find;
 using Framework::ApplicationSwitchConst;
 using Player::AssetEnum;
-
-struct Tuning : Remote::IGameConfigInterceptor {
-  std::map<std::string, Engine::Value, std::less<>> Values;
-  int32_t GetPriority() const override { return 1; }
-  std::optional<Engine::Value> GetConfigValue(std::string_view key) override {
-    const auto found = Values.find(key);
-    return found == Values.end() ? std::nullopt : std::optional(found->second);
-  }
-};
 
 // Everything that the popups do outside of themselves is written down in order.
 struct World : App::IAdverts, App::IHomeFeatures, Engine::WebPages, Engine::ReviewPrompt, GameCore::HostReports {
@@ -82,17 +74,14 @@ struct World : App::IAdverts, App::IHomeFeatures, Engine::WebPages, Engine::Revi
 class LevelPopupsTest : public PopupFixture {
  protected:
   LevelPopupsTest() {
-    Player::ClientConfig::RegisterGameConfigInterceptor(&Tuned);
+    Tuned.Use();
     RateAlertHelper::Reset();
-    Tuned.Values["rate_alert_switch"] = false;
+    Tuned.Set("rate_alert_switch", false);
     Framework::TipsManager::Instance()->Init();
     Step(0.1);
     Outside.Take();
   }
-  ~LevelPopupsTest() override {
-    Framework::TipsManager::Instance()->HideTips();
-    Player::ClientConfig::UnRegisterGameConfigInterceptor(&Tuned);
-  }
+  ~LevelPopupsTest() override { Framework::TipsManager::Instance()->HideTips(); }
 
   std::shared_ptr<PopupLevelPassParam> Win(int level, int coins, int levelCoin = 20, int multiple = 3) {
     Root().level.current_level = level + 1;
@@ -109,7 +98,7 @@ class LevelPopupsTest : public PopupFixture {
   }
   int Coins() const { return Root().currency.current_coin; }
 
-  Tuning Tuned;
+  TestSettings Tuned;
   World Outside;
 };
 
@@ -131,11 +120,11 @@ TEST_F(LevelPopupsTest, APassedLevelOffersOneBonusAtMost) {
       {"gift at the next", 8, 0, 0, 1, 3, true, "MoreGifts"},
       {"gift at every level", 7, 0, 0, 1, -1, true, "MoreGifts"},
   };
-  Tuned.Values["reward_more_level_coin_start_level"] = 5;
+  Tuned.Set("reward_more_level_coin_start_level", 5);
   for (const Case& each : cases) {
     SCOPED_TRACE(each.What);
-    Tuned.Values["reward_more_level_coin_style"] = each.Style;
-    Tuned.Values["reward_more_level_coin_award_interval"] = each.Interval;
+    Tuned.Set("reward_more_level_coin_style", each.Style);
+    Tuned.Set("reward_more_level_coin_award_interval", each.Interval);
     Outside.HasAdverts = each.HasAdverts;
     Win(each.Level, each.Coins, 20, each.Multiple);
     EXPECT_EQ(Outside.Take(), *each.Offer ? "offered " : "refused ");
@@ -179,7 +168,7 @@ TEST_F(LevelPopupsTest, EarnedCoinsAreCountedUp) {
 }
 
 TEST_F(LevelPopupsTest, AGiftFliesToTheHomeButton) {
-  Tuned.Values["reward_more_level_coin_style"] = 1;
+  Tuned.Set("reward_more_level_coin_style", 1);
   Outside.HasAdverts = true;
   Win(5, 0);
   EXPECT_EQ(Tap("MoreGifts"), "");
@@ -195,7 +184,7 @@ TEST_F(LevelPopupsTest, TheRatingComesAfterTheStarsOfItsLevelAndHoldsTheButtons)
   Step(1);
   EXPECT_EQ(Tap("Home"), "");
 
-  Tuned.Values["rate_alert_switch"] = true;
+  Tuned.Set("rate_alert_switch", true);
   Win(10, 20);
   Outside.Take();
   EXPECT_EQ(Tap("Home"), "");
@@ -213,8 +202,8 @@ TEST_F(LevelPopupsTest, TheRatingComesAfterTheStarsOfItsLevelAndHoldsTheButtons)
 }
 
 TEST_F(LevelPopupsTest, FewStarsAreThankedForAndFiveLeadToTheShop) {
-  Tuned.Values["rate_alert_switch"] = true;
-  Tuned.Values["rate_alert_android_url"] = "https://shop.example/a?b='c'";
+  Tuned.Set("rate_alert_switch", true);
+  Tuned.Set("rate_alert_android_url", "https://shop.example/a?b='c'");
   const auto open = [this] { Open<RateAlertPopup>(std::make_shared<Framework::PopupNoneParam>()); };
   open();
   EXPECT_EQ(Play("tap Three\ntap Five"), "");
@@ -234,7 +223,7 @@ TEST_F(LevelPopupsTest, FewStarsAreThankedForAndFiveLeadToTheShop) {
   EXPECT_EQ(Outside.Take(), "rate_alert_click=5 page:https://shop.example/a?b='c' ");
   EXPECT_FALSE(RateAlertHelper::CanShow(10));
 
-  Tuned.Values["rate_alert_in_app_reviews_switch"] = true;
+  Tuned.Set("rate_alert_in_app_reviews_switch", true);
   for (const bool hasReviews : {true, false}) {
     Outside.HasReviews = hasReviews;
     open();

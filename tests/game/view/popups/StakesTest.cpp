@@ -22,7 +22,7 @@ using Player::AssetEnum;
 // A level with half of its tiles cleared.
 struct HalfLevel : GameCore::CoreTest {
   HalfLevel() {
-    Config.Bools["retain_popup_resource_switch"] = Config.Bools["retain_popup_reward_switch"] = true;
+    for (const char* key : {"retain_popup_resource_switch", "retain_popup_reward_switch"}) Config.Set(key, true);
     Start({{0, 0, 0, A}, {2, 0, 0, A}, {4, 0, 0, A}, {6, 0, 0, C}, {8, 0, 0, C}, {10, 0, 0, C}});
     for (int tile = 1; tile <= 3; ++tile) Click(tile);
   }

@@ -172,7 +172,7 @@ TEST_F(ExtraSpaceTest, OnlyTheLongBarHasTheSlot) {
 }
 
 TEST_F(ExtraSpaceTest, UsesTheUnlimitedFormOnceForTheWholeLevel) {
-  Config.Bools["prop_ingame_extraspace_switch"] = true;
+  Config.Set("prop_ingame_extraspace_switch", true);
   Begin();
   EXPECT_EQ(Bags->GetCurrentBagView().Owner()->Name(), "BagPlus");
   EXPECT_TRUE(HasButton());
@@ -191,7 +191,7 @@ TEST_F(ExtraSpaceTest, UsesTheUnlimitedFormOnceForTheWholeLevel) {
 }
 
 TEST_F(ExtraSpaceTest, TellsWhenTheSlotIsOpenAlsoInALaterPart) {
-  Config.Bools["prop_ingame_extraspace_switch"] = true;
+  Config.Set("prop_ingame_extraspace_switch", true);
   Begin();
   GameManager::Instance().GotoNextPart();
   Bags->OnPartShown();

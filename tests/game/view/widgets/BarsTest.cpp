@@ -121,7 +121,7 @@ class TestShop : public Framework::PopupBaseV2<BuyPropPopupParam> {
 class BottomTest : public WidgetStage {
  protected:
   BottomView& AddBottom(std::vector<int> order) {
-    Config.Lists["prop_coreplay_order"] = std::move(order);
+    Config.Set("prop_coreplay_order", std::move(order));
     auto& bottom = Add<BottomView>("VelmoraPlayer/Bottom/BottomBar");
     bottom.Init(Service);
     return bottom;

@@ -24,6 +24,7 @@
 #include "kit/KitComponents.h"
 #include "kit/assets/LoadAssetsManager.h"
 #include "player/PlayerFixture.h"
+#include "support/TestSettings.h"
 #include "uikit/UiKitComponents.h"
 
 namespace GameView {
@@ -57,7 +58,6 @@ class WidgetStage : public PlayerFixture, protected IHints, protected ITileClick
       return true;
     }();
     EXPECT_TRUE(isReady);
-    GameCore::HostConfig::SetCurrent(&Config);
     GameCore::HostPlayer::SetCurrent(&Profile);
     GameCore::HostReports::SetCurrent(&CoreReports);
     Service.RegisterObj<ITileClick>(this);
@@ -113,7 +113,7 @@ class WidgetStage : public PlayerFixture, protected IHints, protected ITileClick
     return [this, name] { ++Calls[name]; };
   }
 
-  GameCore::TestConfig Config;
+  TestSettings Config;
   GameCore::TestPlayer Profile;
   GameCore::TestReports CoreReports;
   GameViewService Service;
