@@ -164,6 +164,7 @@ class ExtraSpaceTest : public WidgetStage {
 };
 
 TEST_F(ExtraSpaceTest, OnlyTheLongBarHasTheSlot) {
+  Config.Set("prop_ingame_extraspace_switch", false);
   Begin();
   EXPECT_EQ(Bags->GetCurrentBagView().Owner()->Name(), "Bag");
   EXPECT_FALSE(HasButton());
