@@ -6,6 +6,7 @@
 #include "engine/base/NamedAssets.h"
 #include "engine/draw/Atlas.h"
 #include "engine/draw/Pixels.h"
+#include "kit/assets/LoadAssetsManager.h"
 #include "kit/background/StoryBgPathHelper.h"
 #include "kit/background/TilePathHelper.h"
 #include "kit/features/IStoryFeatures.h"
@@ -43,6 +44,15 @@ class BackgroundsTest : public testing::Test, public IStoryFeatures {
   TestSupport::FaultRecorder Log;
   std::string Scene;
 };
+
+TEST_F(BackgroundsTest, AMissingPictureIsReplacedUnderItsOwnAddress) {
+  auto& pictures = LoadAssetsManager::Instance();
+  pictures.LoadSpriteWithDefaultPath("Background/none", "Background/start");
+  EXPECT_EQ(Log.Faults(), std::vector<std::string>{"Launch - Sprite not exist: Background/none||P1"});
+  ASSERT_TRUE(pictures.GetSpriteByPath("Background/none"));
+  pictures.RemoveSpriteByPath("Background/none");
+  EXPECT_FALSE(pictures.GetSpriteByPath("Background/none"));
+}
 
 TEST_F(BackgroundsTest, ThePictureOfTheSceneOrTheDefault) {
   EXPECT_EQ(Find(""), TilePathHelper::DefaultHomeBg);

@@ -138,7 +138,9 @@ void DebugMainUi::AddInputItem(const Texts& placeholders, const std::string& but
   OnPress(*control, [inputs, pressed = std::move(pressed)] {
     Texts texts;
     for (const Engine::TextField* input : inputs) texts.push_back(input->Text());
-    pressed(texts, [inputs](const std::string& text) { inputs.front()->SetText(text); });
+    pressed(texts, [inputs](const std::string& text) {
+      inputs.size() == 1 ? inputs.front()->SetText(text) : Toast("设置成功");
+    });
   });
 }
 

@@ -21,7 +21,8 @@ class DebugMainUi : public DebugPanel {
   static std::map<int, std::function<void(DebugMainUi&)>>& Rows();  // by their place in the list
   static inline bool EnableAdReward = false;
 
-  // One field for each placeholder, and a button that hands over what they hold.
+  // One field for each placeholder, and a button that hands over what they hold. Several fields keep it: instead of
+  // showing a text they say that it is set.
   void AddInputItem(const Texts& placeholders, const std::string& button,
                     std::function<void(const Texts& texts, const ShowText& show)> pressed);
   void AddToggleItem(bool isOn, const std::string& label, std::function<void(bool)> changed);

@@ -2,7 +2,7 @@
 
 #include <cstdlib>
 
-#include "app/push/LocalPushInfo.h"
+#include "app/push/LocalPushHandler.h"
 #include "foundation/data/DateTimeUtils.h"
 
 namespace App {
@@ -11,28 +11,51 @@ using Engine::Notifications;
 using Foundation::DateTime;
 
 void NotificationBridge::Init(Engine::Action finished) {
+  _isCreated = true;
   Notifications::Current().Start(LocalPushConst::ChannelId, "Default Game Channel", "Generic notifications",
                                  std::move(finished));
 }
 
+int NotificationBridge::GetPermissionCode() {
+  _isCreated = true;
+  return static_cast<int>(Notifications::Current().Permission());
+}
+
+bool NotificationBridge::IsReady() const {
+  if (!_isCreated) LocalPushHandler::LogError("Not initialized");
+  return _isCreated;
+}
+
 void NotificationBridge::SendNotification(const std::string& title, const std::string& body,
-                                          const DateTime& deliveryTime, const std::string& data) {
-  Engine::LocalNotification notification;
-  notification.Id = GeneratePushItemUID(deliveryTime);
-  notification.Title = title;
-  notification.Body = body;
-  notification.Channel = LocalPushConst::ChannelId;
-  notification.DeliveryTime = Foundation::DateTimeUtils::DateTimeToUnixMs(deliveryTime.ToUniversalTime());
-  notification.Data = data;
-  Notifications::Current().Schedule(notification);
+                                          const DateTime& deliveryTime, const std::string& data,
+                                          const NotificationOptions& options) {
+  if (!IsReady()) return;
+  Notifications& phone = Notifications::Current();
+  auto notification = phone.Create();
+  if (!notification) return LocalPushHandler::LogError("CreateNotification fail");
+  notification->Id = GeneratePushItemUID(deliveryTime);
+  notification->Title = title;
+  notification->Body = body;
+  notification->Channel = options.ChannelId.empty() ? LocalPushConst::ChannelId : options.ChannelId;
+  notification->DeliveryTime = Foundation::DateTimeUtils::DateTimeToUnixMs(deliveryTime.ToUniversalTime());
+  notification->SmallIcon = options.SmallIcon;
+  notification->LargeIcon = options.LargeIcon;
+  notification->Data = data;
+  if (options.BadgeNumber) notification->Badge = *options.BadgeNumber;
+  notification->IsRescheduled = options.Reschedule || phone.ReschedulesAfterClearing();
+  phone.Schedule(*notification);
 }
 
 void NotificationBridge::CancelNotificationByTime(const DateTime& deliveryTime) {
-  Notifications::Current().Cancel(GeneratePushItemUID(deliveryTime));
+  if (IsReady()) Notifications::Current().Cancel(GeneratePushItemUID(deliveryTime));
+}
+
+void NotificationBridge::CancelAllNotifications() {
+  if (IsReady()) Notifications::Current().CancelAll();
 }
 
 std::optional<Engine::LocalNotification> NotificationBridge::GetLastNotification() const {
-  return Notifications::Current().Opened();
+  return IsReady() ? Notifications::Current().Opened() : std::nullopt;
 }
 
 // Earlier versions have planned by the same numbers.

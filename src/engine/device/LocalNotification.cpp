@@ -31,6 +31,8 @@ void LocalNotification::Describe(TypeBuilder<LocalNotification>& type) {
   type.Member("Channel", &LocalNotification::Channel);
   type.Member("Data", &LocalNotification::Data);
   type.Member("Badge", &LocalNotification::Badge);
+  type.Member("SmallIcon", &LocalNotification::SmallIcon);
+  type.Member("LargeIcon", &LocalNotification::LargeIcon);
   type.Member("IsRescheduled", &LocalNotification::IsRescheduled);
 }
 

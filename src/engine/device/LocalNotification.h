@@ -15,6 +15,8 @@ struct LocalNotification {
   int64_t DeliveryTime = 0;  // milliseconds since 1970 UTC; whole seconds in files, as "2024-03-05T08:00:00Z"
   std::string Data;          // handed back when the game is opened from it
   int Badge = 0;
+  std::string SmallIcon;  // empty: the game's own
+  std::string LargeIcon;
   bool IsRescheduled = false;  // survives a restart of the phone
 
   static void Describe(TypeBuilder<LocalNotification>& type);

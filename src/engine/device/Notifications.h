@@ -21,6 +21,10 @@ class Notifications : public Provided<Notifications>, public Tracked {
   // Reads what earlier runs have planned. One channel for all messages.
   virtual void Start(const std::string& channel, const std::string& name, const std::string& description, Action ready);
   virtual NotificationPermission Permission() { return NotificationPermission::Allowed; }
+  // To be filled and scheduled; nothing when the phone refuses.
+  virtual std::optional<LocalNotification> Create() { return LocalNotification(); }
+  // Whether the phone forgets what is planned when it starts anew, unless it is told to plan it again.
+  virtual bool ReschedulesAfterClearing() { return false; }
   virtual void Schedule(const LocalNotification& notification);
   virtual void Cancel(int id);
   virtual void CancelAll();

@@ -62,12 +62,21 @@ class Composer {
       }
       scale = low;
       Break(scale);
+      ShrinkWords(scale);
     }
     if (_lines.size() > 1 && _form.Align == TextAlign::Centre) Balance(scale);
     Place(layout, scale);
   }
 
  private:
+  // A word is better small than cut, where it is a little too long for its line.
+  void ShrinkWords(float& scale) {
+    constexpr float least = 0.6f;
+    const float allowed = scale;
+    while (_cutsWords && scale > allowed * least) Break(scale *= 0.95f);
+    if (_cutsWords) Break(scale = allowed);
+  }
+
   void ShapeAll(const std::u32string& codes) {
     FontFace* face = nullptr;
     for (size_t from = 0; from < codes.size();) {
@@ -106,7 +115,7 @@ class Composer {
 
   // Cuts the text into lines. Answers whether it fits its space without cutting words.
   bool Break(float scale) {
-    bool fits = true;
+    _cutsWords = false;
     _lines.clear();
     size_t from = 0;
     while (from < _cells.size()) {
@@ -125,7 +134,7 @@ class Composer {
       } else if (lastBreak > from) {
         to = lastBreak;
       } else {
-        fits = false;
+        _cutsWords = true;
       }
       AddLine(from, to, scale);
       from = to;
@@ -138,7 +147,7 @@ class Composer {
       height += line.Height;
     }
     _size = {width, height};
-    return fits && (_area.Width <= 0 || width <= _area.Width * 1.0001f) &&
+    return !_cutsWords && (_area.Width <= 0 || width <= _area.Width * 1.0001f) &&
            (_area.Height <= 0 || height <= _area.Height * 1.0001f);
   }
 
@@ -245,6 +254,7 @@ class Composer {
   std::vector<Line> _lines;
   float _limit;  // of a line's width
   Vec2 _size;
+  bool _cutsWords = false;
 };
 
 }  // namespace

@@ -5,6 +5,8 @@
 #include "foundation/log/LogManager.h"
 #include "player/config/ClientConfig.h"
 #include "player/config/ConfigClientAssetShowRawMeta.h"
+#include "player/config/ConfigServerAssetRawMeta.h"
+#include "player/config/ServerConfig.h"
 
 namespace App {
 
@@ -55,8 +57,10 @@ const std::unordered_map<AssetEnum, std::string>& FoldersOfAssets() {
 }
 
 void Report(AssetEnum asset, const char* fault) {
-  Foundation::LogManager::LogFatal("asset: " + std::to_string(static_cast<int>(asset)) + fault, nullptr, "AssetShow",
-                                   "P1");
+  const int id = static_cast<int>(asset);
+  const auto* row = Player::ServerConfig::GetRawMeta<Player::ConfigServerAssetRawMeta>(id);
+  const std::string name = row ? row->Name : std::to_string(id);
+  Foundation::LogManager::LogFatal("asset: " + name + fault, nullptr, "AssetShow", "P1");
 }
 
 }  // namespace

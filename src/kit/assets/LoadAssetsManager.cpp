@@ -1,6 +1,7 @@
 #include "kit/assets/LoadAssetsManager.h"
 
 #include "engine/asset/Catalogue.h"
+#include "foundation/log/LogManager.h"
 #include "framework/pool/RecyclableObjectManager.h"
 #include "kit/assets/LoadAssetPath.h"
 #include "kit/background/TilePathHelper.h"
@@ -43,6 +44,21 @@ void LoadAssetsManager::InitRecyclable(const LoadAssetMeta& meta, bool isLow) {
     pools.WarmObjectPool(pool, isLow ? meta.RecyclableWarmCountLow : meta.RecyclableWarmCount);
   }
   _poolNames[meta.Path] = pool;
+}
+
+Engine::Sprite::Ptr LoadAssetsManager::GetSpriteByPath(const std::string& path) {
+  const auto [sprite, isNew] = _sprites.try_emplace(path);
+  if (isNew) sprite->second = Engine::Sprite::Find(path);
+  return sprite->second;
+}
+
+void LoadAssetsManager::LoadSpriteWithDefaultPath(const std::string& path, const std::string& defaultPath) {
+  Engine::Sprite::Ptr sprite = Engine::Sprite::Find(path);
+  if (!sprite) {
+    Foundation::LogManager::LogFatal("Sprite not exist: " + path, nullptr, "Launch", "P1");
+    sprite = Engine::Sprite::Find(defaultPath);
+  }
+  _sprites[path] = std::move(sprite);
 }
 
 RecyclablePoolName LoadAssetsManager::GetPoolName(std::string_view templatePath) const {

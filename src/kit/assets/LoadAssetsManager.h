@@ -25,6 +25,12 @@ class LoadAssetsManager : public Foundation::Singleton<LoadAssetsManager> {
     return Engine::Sprite::Find(atlas + "/" + name);
   }
 
+  // Pictures that are kept by their address, "Background/level", until they are removed.
+  Engine::Sprite::Ptr GetSpriteByPath(const std::string& path);
+  // The second one is kept under the first address when there is no such picture.
+  void LoadSpriteWithDefaultPath(const std::string& path, const std::string& defaultPath);
+  void RemoveSpriteByPath(const std::string& path) { _sprites.erase(path); }
+
  private:
   struct LoadAssetMeta {
     const char* Path;
@@ -38,6 +44,7 @@ class LoadAssetsManager : public Foundation::Singleton<LoadAssetsManager> {
   void InitRecyclable(const LoadAssetMeta& meta, bool isLow);
 
   std::unordered_map<std::string_view, Framework::RecyclablePoolName> _poolNames;
+  std::unordered_map<std::string, Engine::Sprite::Ptr> _sprites;
   Engine::Atlas::Ptr _common;  // every screen needs it
 };
 

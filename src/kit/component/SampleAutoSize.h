@@ -1,10 +1,7 @@
 #pragma once
 
-#include <algorithm>
-
+#include "engine/base/Vec2.h"
 #include "engine/scene/Component.h"
-#include "engine/scene/Node.h"
-#include "framework/layout/LayoutControl.h"
 
 namespace App {
 
@@ -15,19 +12,17 @@ class SampleAutoSize : public Engine::Component {
   float autoHeight = -1;
 
   void OnCreated() override { AutoSizeScale(); }
-  void OnEnabled() override { AutoSizeScale(); }  // the window may have changed meanwhile
+  void OnEnabled() override;  // again in a window of another shape
 
-  void AutoSizeScale() {
-    const Engine::Vec2 screen = Framework::LayoutControl::GetScreenSize();
-    const float width = autoWidth > 0 ? autoWidth : Framework::LayoutControl::GetStandardWidth();
-    const float height = autoHeight > 0 ? autoHeight : Framework::LayoutControl::GetStandardHeight();
-    Owner()->SetLocalScale(std::min({screen.X / width, screen.Y / height, 1.0f}));
-  }
+  void AutoSizeScale();
 
   static void Describe(Engine::TypeBuilder<SampleAutoSize>& type) {
     type.Member("autoWidth", &SampleAutoSize::autoWidth);
     type.Member("autoHeight", &SampleAutoSize::autoHeight);
   }
+
+ private:
+  Engine::Vec2 _screen;  // that it is fitted to
 };
 
 }  // namespace App

@@ -143,6 +143,28 @@ TEST_F(PushTest, WhatFallsDueWhileTheGameRunsReachesTheDesktop) {
   EXPECT_EQ(shown, "--app-name=Velmora -- Hello $(date); `date`\n");
 }
 
+TEST_F(PushTest, TheBridgeNeedsAPhoneAndHandsOverWhatItIsGiven) {
+  Launch(1, 9);
+  NotificationBridge bridge;
+  bridge.CancelAllNotifications();
+  ASSERT_FALSE(Log.Faults().empty());
+  EXPECT_EQ(Log.Faults().back(), "LocalPush - Not initialized||P1");
+  EXPECT_FALSE(_desktop->Scheduled().empty());
+
+  bridge.GetPermissionCode();
+  bridge.CancelAllNotifications();
+  NotificationOptions options;
+  options.BadgeNumber = 3;
+  options.Reschedule = true;
+  options.ChannelId = "";
+  bridge.SendNotification("Hello", "", DateTime::Now().AddHours(1), "", options);
+  ASSERT_EQ(_desktop->Scheduled().size(), 1u);
+  const auto& planned = _desktop->Scheduled().front();
+  EXPECT_EQ(planned.Badge, 3);
+  EXPECT_TRUE(planned.IsRescheduled);
+  EXPECT_EQ(planned.Channel, LocalPushConst::ChannelId);
+}
+
 TEST_F(PushTest, AMinuteHasTheNumberUnderWhichEarlierVersionsHavePlannedIt) {
   EXPECT_EQ(NotificationBridge::GeneratePushItemUID({2023, 11, 2, 10, 0, 59}), 1372624926);
 }

@@ -81,6 +81,14 @@ TEST_F(Texts, ShrinkToTheirBoxAndCountWhatItHolds) {
   EXPECT_GT(view->LocalBounds().Width, 7);
 }
 
+TEST_F(Texts, WouldRatherBeSmallerStillThanCutAWord) {
+  auto* view = AddText("Incomprehensibly", {4, 2.4f});
+  TextForm form = view->Form();
+  form.SmallestSize = 0.5f;
+  view->SetForm(form);
+  EXPECT_EQ(view->LineCount(), 1);
+}
+
 TEST_F(Texts, MovedCharactersAreDrawnWhereTheirCornersAre) {
   auto* view = AddText("ll");
   view->SetFontSize(6);
