@@ -42,7 +42,9 @@ TEST(ConsoleLogger, ShowsWhatItsTypeAllows) {
   const struct {
     int Type;
     Lines Expected;
-  } cases[] = {{0, {"info", "lost_P1", "broken", "broken"}}, {1, {"lost_P1", "broken", "broken"}}, {2, {}}};
+  } cases[] = {{0, {"info", "lost_P1", "broken", "broken", "no table: nobody answers: at home"}},
+               {1, {"lost_P1", "broken", "broken"}},
+               {2, {}}};
   for (const auto& [type, expected] : cases) {
     Lines written;
     const Engine::Log::Sink sink = [&](const Engine::Log::Entry& entry) { written.push_back(entry.Text); };
@@ -51,6 +53,7 @@ TEST(ConsoleLogger, ShowsWhatItsTypeAllows) {
     logger.LogInfo("info");
     logger.LogFatal("lost", Broken(), FatalLevel::P1);
     logger.LogFatal("", Broken(), FatalLevel::P1);
+    logger.LogFatal("no table: nobody answers: at home", nullptr, FatalLevel::P2);
     Engine::Log::RemoveSink(sink);
     EXPECT_EQ(written, expected) << "type " << type;
   }

@@ -26,6 +26,7 @@ struct WebAnswer {
   WebOutcome Outcome = WebOutcome::Running;
   int Status = 0;     // of HTTP; 0 for files
   std::string Error;  // empty on success; names the status of a ProtocolError
+  static constexpr std::string_view NobodyThere = "nobody answers: ";  // the error begins so when no server runs there
   WebHeaders Headers;
   std::string Body;  // empty when it went to a file or to OnPiece
 

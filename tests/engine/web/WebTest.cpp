@@ -52,7 +52,7 @@ TEST_F(WebTest, TellsOutcomesApart) {
                {Server.Address("/cut"), WebOutcome::ConnectionError, 200, "he", "transfer closed"},
                {Server.Address("/slow"), WebOutcome::ConnectionError, 0, "", "timed out"},
                {Server.Address("/lured"), WebOutcome::ConnectionError, 0, "", "not supported"},
-               {"http://127.0.0.1:1/", WebOutcome::ConnectionError, 0, "", "connect"},
+               {"http://127.0.0.1:1/", WebOutcome::ConnectionError, 0, "", "nobody answers: "},
                {FileAddress(Folder / "a file"), WebOutcome::Success, 0, "on disk", ""},
                {FileAddress(Folder / "no file"), WebOutcome::ConnectionError, 0, "", "open file"}};
   for (const auto& expected : cases) {
