@@ -3,6 +3,7 @@
 #include "kit/features/IEventFeatures.h"
 #include "kit/features/IStoryFeatures.h"
 #include "kit/popups/PopupTemplatePathProvider.h"
+#include "support/FaultRecorder.h"
 
 using Events::ActivityEntranceLocation;
 using Events::BaseActivityIconView;
@@ -79,6 +80,22 @@ TEST_F(EntranceTest, IconsStandInTheTablesOrderWithoutGaps) {
       for (size_t i = 0; i < icons.size(); ++i) EXPECT_EQ(icons[i]->Owner()->Parent()->SiblingIndex(), i);
     }
   }
+}
+
+TEST_F(EntranceTest, AnIconTooManyIsNamedInTheLog) {
+  const TestSupport::FaultRecorder log;
+  Engine::Node& left = *Engine::Things::Find("HomeView/Events/Left");
+  std::vector<Engine::Node*> places;
+  while (left.ChildCount() > 1) {
+    places.insert(places.begin(), left.Child(1));
+    places.front()->SetParent(left.Parent(), false);
+  }
+  GoTo(1, 9);  // the pass and the cup
+  ComeHome();
+  EXPECT_THAT(log.Faults(), testing::Contains(testing::HasSubstr("no place left for the icon of GoldenCup")));
+  EXPECT_TRUE(IsThere("TilePass"));
+  EXPECT_FALSE(IsThere("GoldenCup"));
+  for (Engine::Node* place : places) place->SetParent(&left, false);
 }
 
 TEST_F(EntranceTest, EventsKnowOfTheReturnBeforeTheFirstStep) {

@@ -108,7 +108,9 @@ TEST_F(TilePassScreensTest, TheEndComesWhileThePopupsAreOpen) {
   SeeWhatOpens();
   EXPECT_EQ(Play("wait 1\ntap TilePass\nwait 4\ntap Activate\nwait 1\nexpect Content/Buy"), "");
   GoTo(15, 0);
-  EXPECT_EQ(Play("wait 2\ntap Content/Buy\nwait 3\ntap Content/Close\nwait 1\nexpect Head/Timer \"Finished\""), "");
+  EXPECT_EQ(Play("wait 2\ntap Content/Buy\nwait 3\ntap Content/Close\nwait 1\nexpect Head/Timer \"Finished\"\n"
+                 "expect no Activate"),
+            "");
   EXPECT_FALSE(Pass().TilePassPurchased());
   EXPECT_EQ(Play("tap \"Claim\"\nwait 3\ntap \"Claim\"\nwait 3\ntap Head/Close\nwait 2"), "");
   EXPECT_EQ(Pass().GetTotalKeysCount(), 0);

@@ -1,6 +1,5 @@
 #include "events/entrance/ActivityTimerView.h"
 
-#include "engine/base/Invariant.h"
 #include "engine/scene/Node.h"
 #include "foundation/timer/GrandTickTimer.h"
 #include "player/Request.h"
@@ -35,8 +34,7 @@ void ActivityTimerView::Tick(DateTime now) {
   if (!Owner()->ActiveInTree()) return;
   if (HasTimer(now)) {
     const auto left = static_cast<int>((_info->GetActivityEndTime() - now).TotalSeconds());
-    const std::string time = Player::TimeHelper::GetTimerStrForActivity(left);
-    timerText->SetText(Engine::Invariant::Replace(timerFormat, "{0}", time));
+    timerText->SetText(Player::TimeHelper::GetTimerStrForActivity(left));
     return;
   }
   Release();
@@ -52,7 +50,6 @@ void ActivityTimerView::ShowTimer(bool isRunning) {
 void ActivityTimerView::Describe(Engine::TypeBuilder<ActivityTimerView>& type) {
   type.Member("timerText", &ActivityTimerView::timerText);
   type.Member("stateText", &ActivityTimerView::stateText);
-  type.Member("timerFormat", &ActivityTimerView::timerFormat);
 }
 
 }  // namespace Events

@@ -24,7 +24,6 @@ class ActivityTimerView : public Engine::Component, public App::IActivityTimerVi
 
   Engine::Ref<Engine::TextView> timerText;
   Engine::Ref<Engine::TextView> stateText;
-  std::string timerFormat = "{0}";  // "<sprite=0> {0}": with a picture before it
 
   Player::IInfo* _info = nullptr;
   Engine::Action _finished;
