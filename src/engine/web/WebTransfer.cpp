@@ -12,6 +12,7 @@ namespace {
 
 constexpr long PieceBytes = 512 * 1024;
 constexpr long MostRedirections = 10;
+constexpr long ConnectSeconds = 15;  // even slow servers take a connection sooner
 
 CURL* MakeHandle() {
   static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
@@ -31,6 +32,7 @@ WebTransfer::WebTransfer(WebCall call) : _call(std::move(call)), _handle(MakeHan
   curl_easy_setopt(_handle, CURLOPT_NOSIGNAL, 1L);
   curl_easy_setopt(_handle, CURLOPT_BUFFERSIZE, PieceBytes);
   if (!_call.Proxy.empty()) curl_easy_setopt(_handle, CURLOPT_PROXY, _call.Proxy.c_str());
+  curl_easy_setopt(_handle, CURLOPT_CONNECTTIMEOUT, ConnectSeconds);
   curl_easy_setopt(_handle, CURLOPT_TIMEOUT_MS, static_cast<long>(_call.TimeoutSeconds * 1000));
   curl_easy_setopt(_handle, CURLOPT_ERRORBUFFER, _detail);
   curl_easy_setopt(_handle, CURLOPT_HEADERFUNCTION, &WebTransfer::OnHeader);
