@@ -1,9 +1,11 @@
 #include "Drawing.h"
 
+#include <jpeglib.h>
 #include <librsvg/rsvg.h>
-#include <turbojpeg.h>
 
+#include <algorithm>
 #include <cmath>
+#include <cstdlib>
 #include <fstream>
 #include <iterator>
 #include <memory>
@@ -13,6 +15,23 @@ namespace {
 
 [[noreturn]] void Fail(const std::filesystem::path& file, const std::string& what) {
   throw std::runtime_error(file.string() + ": " + what);
+}
+
+void SetFine(jpeg_compress_struct& writer) {
+  jpeg_set_quality(&writer, 92, true);
+  writer.comp_info[0].h_samp_factor = writer.comp_info[0].v_samp_factor = 1;  // colours as fine as the light
+}
+
+// Edges are rough, since they move; but what changes slowly, as the sky does, stays free of steps.
+void SetSmall(jpeg_compress_struct& writer) {
+  jpeg_set_quality(&writer, 18, true);
+  for (JQUANT_TBL* table : {writer.quant_tbl_ptrs[0], writer.quant_tbl_ptrs[1]}) {
+    for (int i = 0; i < DCTSIZE2; ++i) {
+      const int waves = i / DCTSIZE + i % DCTSIZE;
+      UINT16& step = table->quantval[i];
+      step = static_cast<UINT16>(std::min<int>(step, 8 + 6 * waves * waves));
+    }
+  }
 }
 
 }  // namespace
@@ -71,14 +90,28 @@ std::string AsPng(const Canvas& canvas) {
 }
 
 std::string AsJpeg(const Canvas& canvas, Jpeg kind) {
-  const std::unique_ptr<void, int (*)(tjhandle)> writer(tjInitCompress(), tjDestroy);
-  const bool isFine = kind == Jpeg::Fine;
+  jpeg_error_mgr errors{};  // a failure is told and ends the program
+  jpeg_compress_struct writer{};
+  writer.err = jpeg_std_error(&errors);
+  jpeg_create_compress(&writer);
   unsigned char* bytes = nullptr;
   unsigned long size = 0;
-  const int outcome = tjCompress2(writer.get(), reinterpret_cast<const unsigned char*>(canvas.Line(0)), canvas.Width(),
-                                  cairo_image_surface_get_stride(canvas.Surface()), canvas.Height(), TJPF_BGRX, &bytes,
-                                  &size, isFine ? TJSAMP_444 : TJSAMP_420, isFine ? 92 : 32, TJFLAG_ACCURATEDCT);
-  const std::unique_ptr<unsigned char, void (*)(unsigned char*)> owned(bytes, tjFree);
-  if (outcome != 0) throw std::runtime_error("a picture cannot be written");
+  jpeg_mem_dest(&writer, &bytes, &size);
+  writer.image_width = canvas.Width();
+  writer.image_height = canvas.Height();
+  writer.input_components = 4;
+  writer.in_color_space = JCS_EXT_BGRX;
+  jpeg_set_defaults(&writer);
+  writer.optimize_coding = true;
+  kind == Jpeg::Fine ? SetFine(writer) : SetSmall(writer);
+
+  jpeg_start_compress(&writer, true);
+  for (int y = 0; y < canvas.Height(); ++y) {
+    auto* line = reinterpret_cast<JSAMPLE*>(canvas.Line(y));
+    jpeg_write_scanlines(&writer, &line, 1);
+  }
+  jpeg_finish_compress(&writer);
+  jpeg_destroy_compress(&writer);
+  const std::unique_ptr<unsigned char, decltype(&free)> owned(bytes, &free);
   return {reinterpret_cast<const char*>(bytes), size};
 }

@@ -25,7 +25,6 @@ std::string Mark(const fs::path& sources) {
 // Draws the scenes of the story, a folder for each; those whose sources have not changed stay as they are. The list
 // names all their files, as the game's StreamFileHelper reads it.
 int main(int count, char** arguments) {
-  setenv("TJ_OPTIMIZE", "1", 1);  // JPEG files become a tenth smaller
   if (count != 4) {
     std::cerr << "make_story SOURCES OUTPUT LIST\n";
     return 2;
