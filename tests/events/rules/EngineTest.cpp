@@ -28,6 +28,23 @@ TEST_F(EngineTest, CutsTimeIntoCycles) {
   EXPECT_EQ(Manager::GetLoopInfo({2021, 12, 31}).Id, -1);
 }
 
+TEST_F(EngineTest, TellsOfEachNewCycle) {
+  StartGame();
+  Tick();
+  std::vector<int> cycles;
+  const ActivityBiweeklyLoopManager::Callback note = [&](const Player::LoopInfo& cycle) { cycles.push_back(cycle.Id); };
+  auto& calendar = ActivityBiweeklyLoopManager::Instance();
+  calendar.AddBiweekLoopChangedCallback(note);
+  GoTo(CycleStart.AddDays(27));
+  GoTo(CycleStart.AddDays(28));
+  GoTo(CycleStart.AddDays(29));
+  EXPECT_THAT(cycles, ElementsAre(65));
+  calendar.RegenerateCurrentBiweeklyLoopInfo();
+  calendar.RemoveBiweekLoopChangedCallback(note);
+  GoTo(CycleStart);
+  EXPECT_THAT(cycles, ElementsAre(65, 65));
+}
+
 TEST_F(EngineTest, GivesANewPlayerTheRecordsOfAllEvents) {
   StartGame();
   const auto& records = *Root().activity.activity_records;
