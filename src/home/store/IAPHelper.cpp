@@ -41,7 +41,7 @@ std::string ProductOf(ActivityType event, std::string (System::*product)() const
 }  // namespace
 
 void IAPHelper::BuyProduct(const std::string& productId, Engine::Action successCallback, Engine::Action failCallback,
-                           Engine::Action showFailPopup) {
+                           Engine::Action showFailPopup, PurchaseExtra extra) {
   auto& popups = PopupManager::Instance();
   if (productId.empty()) {
     popups.Push<IAPResultPopupUnavailableInfo>();
@@ -62,7 +62,8 @@ void IAPHelper::BuyProduct(const std::string& productId, Engine::Action successC
       [successCallback] {
         PopupManager::Instance().Pop<IAPLoading>();
         Call(successCallback);
-      });
+      },
+      extra);
 }
 
 std::string IAPHelper::GetProductIdFromGroupId(const std::string& groupId) {

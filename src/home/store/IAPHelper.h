@@ -4,6 +4,7 @@
 
 #include "engine/base/Delegate.h"
 #include "home/store/IAPProductPrice.h"
+#include "home/store/PurchaseExtra.h"
 
 namespace Home {
 
@@ -14,7 +15,7 @@ class IAPHelper {
   // Covers the screen until the store has answered and says why nothing was bought; showing success is left to the
   // caller. showFailPopup takes the place of the popup for declined payments and faults.
   static void BuyProduct(const std::string& productId, Engine::Action successCallback, Engine::Action failCallback,
-                         Engine::Action showFailPopup = {});
+                         Engine::Action showFailPopup = {}, PurchaseExtra extra = PurchaseExtra::Nothing);
 
   // What an offer group sells now; empty when it sells nothing. The groups of live events ask their event.
   static std::string GetProductIdFromGroupId(const std::string& groupId);

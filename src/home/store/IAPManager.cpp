@@ -8,10 +8,9 @@
 #include "foundation/system/QVFAppInfo.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/data/launch/LaunchManager.h"
+#include "home/store/EarlierGrants.h"
 #include "home/store/IAPHelper.h"
 #include "home/store/IAPPurchaseDealer.h"
-#include "home/store/PurchaseJournal.h"
-#include "home/store/banner/IAPBannerManager.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
 #include "player/TimeHelper.h"
@@ -37,7 +36,7 @@ constexpr const char* StoreModule = "IAP";
 constexpr float LongestWait = 60;  // seconds on the game's screen; the phone's own purchase screen stops them
 
 // The setting that says so, for each product: it may be paid after a kill, or after another purchase.
-std::string BoughtForLives(const std::string& productId) { return "iap_bought_for_lives_" + productId; }
+std::string FillsLives(const std::string& productId) { return "iap_bought_for_lives_" + productId; }
 
 std::string NameOf(BillingFailure reason) { return Engine::ValueTraits<BillingFailure>::ToValue(reason).AsText(); }
 
@@ -132,7 +131,8 @@ void IAPManager::LogPurchasedProducts() {
   }
 }
 
-void IAPManager::PurchaseProduct(const std::string& productId, FailureCallback onFailure, Engine::Action onSuccess) {
+void IAPManager::PurchaseProduct(const std::string& productId, FailureCallback onFailure, Engine::Action onSuccess,
+                                 PurchaseExtra extra) {
   IAPPurchaseDealer::LogIapClick(productId);
   const int number = ++_buyerCount;
   _buyers.push_back({productId, std::move(onFailure), std::move(onSuccess), number});
@@ -146,8 +146,7 @@ void IAPManager::PurchaseProduct(const std::string& productId, FailureCallback o
   if (!sold->IsAvailable) {
     return Fail(productId, productId + " Inner-NotAvailableAnymore", IAPFailureType::Other);
   }
-  const bool isForLives = _iapMedia == IAPBannerManager::GetIapMedia(IAPBannerConst::CoinBuyLife);
-  QVPreferences::SetInt(BoughtForLives(productId), isForLives);
+  QVPreferences::SetInt(FillsLives(productId), extra == PurchaseExtra::FullLives);
   Billing::Current().Purchase(productId);
   Foundation::CoroutineUtil::DispatchAfter(LongestWait, Bind(this, [this, number] { GiveUpWaiting(number); }));
 }
@@ -192,9 +191,11 @@ void IAPManager::Deliver(const Paid& paid) {
   const std::string& productId = paid.ProductId;
   bool isNew = true;
   const bool isGranted = LogManager::Guard("Inner-Our Code Made Some Stupid Error", StoreModule, FatalLevel::P1, [&] {
-    isNew = PurchaseJournal::Begin(paid.TransactionId, productId);
-    const bool isForLives = QVPreferences::GetInt(BoughtForLives(productId)) != 0;
-    if (isNew && !Ferrule::DoAction("product_iap_purchased", productId, isForLives)) {
+    EarlierGrants::TakeOver();
+    const auto& granted = Ferrule::RootAttr().iap.granted.Get();
+    isNew = std::ranges::find(granted, paid.TransactionId) == granted.end();
+    const bool fillsLives = QVPreferences::GetInt(FillsLives(productId)) != 0;
+    if (isNew && !Ferrule::DoAction("product_iap_purchased", productId, fillsLives, paid.TransactionId)) {
       throw std::runtime_error(productId + " is paid for and not delivered yet");
     }
   });

@@ -10,6 +10,7 @@
 #include "foundation/pattern/Singleton.h"
 #include "home/store/IAPFailureType.h"
 #include "home/store/IAPShopProductTimer.h"
+#include "home/store/PurchaseExtra.h"
 #include "home/store/PurchaseProduct.h"
 
 namespace Home {
@@ -43,7 +44,8 @@ class IAPManager : public Foundation::Singleton<IAPManager>, public Engine::Trac
   void RemoveShopProductsUpdateCallback(const Engine::Action& callback) { _productsUpdated.Remove(callback); }
 
   // Exactly one of the two is called.
-  void PurchaseProduct(const std::string& productId, FailureCallback onFailure, Engine::Action onSuccess);
+  void PurchaseProduct(const std::string& productId, FailureCallback onFailure, Engine::Action onSuccess,
+                       PurchaseExtra extra = PurchaseExtra::Nothing);
 
   // Where purchases are started and which surface sells, for the reports. Set before products are shown or bought.
   const std::string& UiSource() const { return _uiSource; }

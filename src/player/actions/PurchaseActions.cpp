@@ -54,8 +54,17 @@ void RecordPurchase(const FerruleProduct& product, const DateTime& now) {
   iap.iap_ltv += product.BuyPrice;
 }
 
-// The store has confirmed the purchase. isForLives: it was made for want of lives, which it fills as well.
-void IapPurchased(std::string productId, bool isForLives) {
+// The store brings each transaction again until it is confirmed.
+void NoteGranted(std::string transactionId) {
+  if (transactionId.empty()) return;
+  constexpr size_t Kept = 50;  // the store never waits for that many
+  auto& granted = Ferrule::RootAttr().iap.granted.Edit();
+  granted.push_back(std::move(transactionId));
+  if (granted.size() > Kept) granted.erase(granted.begin());
+}
+
+// The product is paid for in the store's transaction.
+void IapPurchased(std::string productId, bool fillsLives, std::string transactionId) {
   const FerruleProduct* product = FerruleProductController::FindFerruleProduct(productId);
   if (!product) throw std::out_of_range("no such product: " + productId);
   // The store keeps the payment and brings it again.
@@ -65,10 +74,11 @@ void IapPurchased(std::string productId, bool isForLives) {
   if (givesReward && hasReward) Inventory::CheckReward(*product->Reward2);
 
   const DateTime now = DateTime::Now();
+  NoteGranted(std::move(transactionId));
   CountPurchase(productId, now);
   LiveEventActions::Tell([&](ILiveEvents& events) { events.UpdateByBuyProduct(*product); });
   RecordPurchase(*product, now);
-  if (isForLives) Ferrule::DoAction("iap_banner_buy_life");
+  if (fillsLives) Ferrule::DoAction("iap_banner_buy_life");
   if (!givesReward) return;
   if (!hasReward) {
     LogManager::LogFatal("product reward null: " + productId, nullptr, LogModules::Ferrule, FatalLevel::P1);
@@ -132,7 +142,7 @@ void UpdateUserGroup(std::string campaignText, int loginDays) {
 
 void PurchaseActions::AddTo(Framework::ActionCollection& actions) {
   actions.Register("buy_product_with_coin", BuyWithCoin);
-  actions.Register("product_iap_purchased", IapPurchased, false);
+  actions.Register("product_iap_purchased", IapPurchased, false, "");
   actions.Register("update_user_group", UpdateUserGroup);
 }
 

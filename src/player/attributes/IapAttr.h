@@ -21,6 +21,7 @@ class IapAttr : public Framework::AttrNode {
   Framework::Leaf<bool> has_convert_to_record{this, "has_convert_to_record", 5};
   Framework::Leaf<bool> remove_ad_iap_purchased{this, "remove_ad_iap_purchased", 10};
   Framework::Leaf<std::vector<IapBuyRecord>> iap_buy_records{this, "iap_buy_records", 11};  // the oldest first
+  Framework::Leaf<std::vector<std::string>> granted{this, "granted", 12};  // the store's last transactions
 };
 
 }  // namespace Player

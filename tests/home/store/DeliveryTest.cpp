@@ -3,10 +3,10 @@
 // | The game is killed …                         | The disk holds                            | The next start      |
 // |----------------------------------------------|-------------------------------------------|---------------------|
 // | when the product is paid for                 | the transaction, unconfirmed              | grants and confirms |
-// | during the grant, before the player is saved | also the journal's note of it             | grants and confirms |
+// | during the grant, before the player is saved | the transaction, unconfirmed              | grants and confirms |
 // | after the grant, before the confirmation     | also the player with the product          | only confirms       |
 // | after the confirmation                       | the player with the product               | does nothing        |
-// | (not killed, but saving fails)               | the transaction and the journal's note    | grants and confirms |
+// | (not killed, but saving fails)               | the transaction, unconfirmed              | grants and confirms |
 
 #include "engine/base/FrameLoop.h"
 #include "engine/base/Json.h"
@@ -57,7 +57,7 @@ class WatchedStore : public Engine::SimulatedStore, public Engine::IBillingListe
 // Hears of a purchase while it is being granted.
 struct Events : Player::ILiveEvents {
   explicit Events(WatchedStore& store) : Store(store) {}
-  void UpdateByBuyProduct(const Player::FerruleProduct&) override { Store.Reached("noted"); }
+  void UpdateByBuyProduct(const Player::FerruleProduct&) override { Store.Reached("half granted"); }
   WatchedStore& Store;
 };
 
@@ -91,13 +91,13 @@ class DeliveryTest : public PlayerFixture {
     FrameLoop::Instance().StepFor(0.5);
   }
 
-  void Buy(const std::string& productId) {
+  void Buy(const std::string& productId, Home::PurchaseExtra extra = Home::PurchaseExtra::Nothing) {
     IAPManager::Instance().PurchaseProduct(
         productId,
         [this, productId](IAPFailureType reason) {
           Answers += productId + " failed " + std::to_string(int(reason)) + ", ";
         },
-        [this, productId] { Answers += productId + ", "; });
+        [this, productId] { Answers += productId + ", "; }, extra);
   }
   static void Wait() { FrameLoop::Instance().StepFor(2); }
 
@@ -129,7 +129,7 @@ class DeliveryTest : public PlayerFixture {
 };
 
 TEST_F(DeliveryTest, SurvivesAKillAtAnyMoment) {
-  for (const std::string moment : {"paid", "noted", "granted", "confirmed"}) {
+  for (const std::string moment : {"paid", "half granted", "granted", "confirmed"}) {
     SCOPED_TRACE(moment);
     std::filesystem::remove_all(Engine::Folders::Persistent());
     Run();
@@ -159,9 +159,7 @@ TEST_F(DeliveryTest, FillsTheLivesWithAnOfferForThemAfterAKill) {
     Store.Reached = [&](const std::string& reached) {
       if (reached == moment && !std::exchange(isKilled, true)) KeepDisk();
     };
-    IAPManager::Instance().SetIapMedia("banner_no_life");
-    Buy("coins_1");
-    IAPManager::Instance().SetIapMedia("shop");
+    Buy("coins_1", Home::PurchaseExtra::FullLives);
     Buy("coins_2");  // while the first one is not paid yet
     Wait();
     RunAfterKill();
@@ -201,6 +199,22 @@ TEST_F(DeliveryTest, GrantsOnePurchaseWhileAnotherOfItsKindWaits) {
   RunAfterKill();
   EXPECT_EQ(GrantedCount(), 2);
   EXPECT_EQ(UnconfirmedCount(), 0u);
+}
+
+TEST_F(DeliveryTest, GrantsNothingAgainThatAnEarlierVersionGranted) {
+  const std::string journal = R"({"Granted": ["A"], "Transaction": "B", "Product": "coins_1", "PurchasesBefore": )";
+  for (const int purchasesBefore : {0, 1}) {  // B was granted, or was not
+    SCOPED_TRACE(purchasesBefore);
+    std::filesystem::remove_all(Engine::Folders::Persistent());
+    Run();
+    Do("product_iap_purchased", "coins_1");
+    Foundation::QVPreferences::SetString("iap_deliveries", journal + std::to_string(purchasesBefore) + "}");
+    Engine::Files::WriteSafely(StorePath(), R"({"Unconfirmed": {"A": "coins_1", "B": "coins_1", "C": "coins_1"}})");
+    Run();
+    EXPECT_EQ(GrantedCount(), 2 + purchasesBefore);
+    EXPECT_EQ(UnconfirmedCount(), 0u);
+    EXPECT_FALSE(Foundation::QVPreferences::HasKey("iap_deliveries"));
+  }
 }
 
 TEST_F(DeliveryTest, WaitsForTheEndOfTheLaunch) {

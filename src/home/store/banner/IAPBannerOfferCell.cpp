@@ -4,6 +4,7 @@
 #include "engine/scene/Node.h"
 #include "framework/popup/PopupManager.h"
 #include "home/store/IAPHelper.h"
+#include "home/store/banner/IAPBannerManager.h"
 #include "home/store/cells/IAPCellHelper.h"
 #include "home/store/results/IAPResultPopupSuccessInfo.h"
 #include "player/Request.h"
@@ -35,7 +36,9 @@ void IAPBannerOfferCell::HandleCellClick(Engine::Action cellFail, Engine::Action
     cellSucceed();
     Framework::PopupManager::Instance().Push<IAPResultPopupSuccessInfo>();
   };
-  IAPHelper::BuyProduct(Meta().Product.ProductId, thank, std::move(cellFail));
+  const bool isForLives = Meta().RawMeta.Chance == IAPBannerConst::CoinBuyLife;
+  IAPHelper::BuyProduct(Meta().Product.ProductId, thank, std::move(cellFail), {},
+                        isForLives ? PurchaseExtra::FullLives : PurchaseExtra::Nothing);
 }
 
 void IAPBannerOfferCell::Describe(Engine::TypeBuilder<IAPBannerOfferCell>& type) {
