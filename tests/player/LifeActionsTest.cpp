@@ -43,10 +43,13 @@ TEST_F(LifeActionsTest, ComeBackAfterTheClockWasAhead) {
   StartGame();
   Clock.Milliseconds += 3 * 24 * 3600'000;
   EXPECT_TRUE(Do("level_fail"));
+  Clock.Milliseconds += 25 * 60'000;
+  EXPECT_TRUE(Do("life_sync"));
   Clock.Milliseconds -= 3 * 24 * 3600'000;
   EXPECT_TRUE(Do("life_sync"));
   EXPECT_EQ(Root().life.current_life, 4);
-  Clock.Milliseconds += 31 * 60'000;
+  EXPECT_EQ(Root().life.next_autorefill_waiting_second, 300);
+  Clock.Milliseconds += 5 * 60'000;
   EXPECT_TRUE(Do("life_sync"));
   EXPECT_EQ(Root().life.current_life, 5);
 }

@@ -14,6 +14,7 @@ Countdown::Countdown(Engine::Action ticked, Engine::Action ended)
     : _ticked(std::move(ticked)), _ended(std::move(ended)) {}
 
 void Countdown::Start(int seconds) {
+  _length = seconds;
   _end = Player::TimeHelper::Now() + seconds;
   GrandTickTimer::Instance().AddCallback(TimerCallbackType::UI, Bind(this, &Countdown::OnTick));
 }
@@ -22,7 +23,11 @@ void Countdown::Stop() {
   GrandTickTimer::Instance().RemoveCallback(TimerCallbackType::UI, Bind(this, &Countdown::OnTick));
 }
 
-int Countdown::RemainSeconds() const { return std::max(0, _end - Player::TimeHelper::Now()); }
+int Countdown::RemainSeconds() const {
+  const int left = _end - Player::TimeHelper::Now();
+  const bool wasClockSetBack = left > _length;
+  return wasClockSetBack ? 0 : std::max(0, left);
+}
 
 void Countdown::OnTick() {
   if (RemainSeconds() > 0) return _ticked();

@@ -5,7 +5,7 @@
 
 namespace Home {
 
-// Counts the seconds down to a moment, by the device's clock.
+// Counts the seconds down to a moment, by the device's clock. One that was set back before the start ends it.
 class Countdown : public Engine::Tracked {
  public:
   // ticked: each second. ended: once, when the moment has come.
@@ -21,7 +21,8 @@ class Countdown : public Engine::Tracked {
 
   Engine::Action _ticked;
   Engine::Action _ended;
-  int _end = 0;  // seconds since 1970
+  int _length = 0;  // seconds
+  int _end = 0;     // seconds since 1970
 };
 
 }  // namespace Home

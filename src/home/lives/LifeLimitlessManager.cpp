@@ -17,12 +17,15 @@ void LifeLimitlessManager::OnStart() {
 
 void LifeLimitlessManager::SyncServer() {
   Ferrule::DoAction("super_life_end");
-  const auto& life = Ferrule::RootAttr().life;
-  _countdown.Stop();
-  if (life.state == Player::LifeState::Unlimited) {
-    _countdown.Start(life.unlimited_end_timestamp - Player::TimeHelper::Now());
-  }
+  StartRecover();
   Refresh();
+}
+
+void LifeLimitlessManager::StartRecover() {
+  _countdown.Stop();
+  const auto& life = Ferrule::RootAttr().life;
+  if (life.state != Player::LifeState::Unlimited) return;
+  _countdown.Start(life.unlimited_end_timestamp - Player::TimeHelper::Now());
 }
 
 std::string LifeLimitlessManager::GetLimitedLifeShowString() {

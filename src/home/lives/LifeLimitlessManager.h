@@ -14,6 +14,7 @@ class LifeLimitlessManager : public Framework::ComponentSingleton<LifeLimitlessM
   void OnStart() override;
 
   void SyncServer();
+  void StartRecover();  // counts anew to the end that the player's data names
   int GetRemainSecondForCurrentTurn() const { return _countdown.RemainSeconds(); }
   static std::string GetLimitedLifeShowString();
 

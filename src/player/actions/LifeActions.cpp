@@ -23,11 +23,14 @@ int Period() { return Request::GetLifeRecoverMinute() * SecondsInMinute; }
 void Recover(int max) {
   LifeAttr& life = Life();
   const int now = TimeHelper::Now();
-  // Begun while the clock was ahead. Else no life would come back until that day.
-  if (life.recover_start_timestamp > now) life.recover_start_timestamp = now;
+  const int period = Period();
+  // Begun while the clock was ahead. Else no life would come back until that day. What had passed still counts.
+  if (life.recover_start_timestamp > now) {
+    const int passed = period - life.next_autorefill_waiting_second;
+    life.recover_start_timestamp = now - std::clamp(passed, 0, period);
+  }
   const int elapsed = now - life.recover_start_timestamp;
   if (elapsed <= 0) return;
-  const int period = Period();
   const int periods = period == 0 ? 0 : elapsed / period;
   const int added = std::min(periods, max - life.current_life);
   life.current_life += added;

@@ -72,6 +72,19 @@ TEST_F(LivesTest, ComeBackWhileTheGameRunsAndWhileItDoesNot) {
   EXPECT_EQ(Heart(), "3 30:00");
 }
 
+TEST_F(LivesTest, ComeBackInTimeAfterTheClockWasSetBack) {
+  StartGame();
+  ShowHeart();
+  Do("level_fail");
+  BeAwayFor(25);
+  EXPECT_EQ(Heart(), "4 05:00");
+  Clock.Milliseconds -= 24 * 3600'000;
+  Pass(1);
+  EXPECT_EQ(Heart(), "4 05:00");
+  Pass(300);
+  EXPECT_EQ(Heart(), "5 ");
+}
+
 TEST_F(LivesTest, ALevelThatWasKilledCostsItsLife) {
   StartGame();
   ShowHeart();
