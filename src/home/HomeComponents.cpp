@@ -26,6 +26,7 @@
 #include "home/reward/OneAssetPopup.h"
 #include "home/reward/ShopAssetItemView.h"
 #include "home/reward/TextBubblePopup.h"
+#include "home/store/StorePage.h"
 #include "home/store/banner/IAPBannerOfferCell.h"
 #include "home/store/banner/IAPBannerPassCell.h"
 #include "home/store/banner/IAPBannerView.h"
@@ -126,6 +127,7 @@ void RegisterStore() {
   ComponentTypes::Register<IAPShop>("IAPShop");
   ComponentTypes::Register<IAPCoinView>("IAPCoinView");
   ComponentTypes::Register<IAPCellTagView>("IAPCellTagView");
+  ComponentTypes::Register<StorePage>("StorePage");
   ComponentTypes::Register<IAPCell1>("IAPCell1");
   ComponentTypes::Register<IAPCell10>("IAPCell10");
   ComponentTypes::Register<IAPCell13>("IAPCell13");

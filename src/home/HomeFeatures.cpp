@@ -16,6 +16,7 @@
 #include "home/reward/FlyBoxHelper.h"
 #include "home/reward/SceneCommonRewardProxy.h"
 #include "home/store/IAPManager.h"
+#include "home/store/StorePage.h"
 #include "home/store/banner/IAPBannerView.h"
 #include "home/store/shop/IAPShop.h"
 #include "kit/features/TilePassIconHelper.h"
@@ -28,6 +29,7 @@ namespace {
 
 void OpenStore() {
   static Engine::SimulatedStore store;
+  store.Ask = &StorePage::Ask;
   Engine::Billing::SetCurrent(&store);
   App::LaunchList::Purchases.push_back({"InitIAP", [] { IAPManager::Instance().Init(); }});
   App::LaunchList::AfterLaunch.push_back({"DeliverPaid", [] { IAPManager::Instance().DeliverPaid(); }});

@@ -10,6 +10,7 @@
 #include "engine/draw/Atlas.h"
 #include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
+#include "framework/list/IAPScrollView.h"
 #include "framework/popup/IPopup.h"
 #include "game/view/tiles/TileViewParticle.h"
 
@@ -53,6 +54,8 @@ std::vector<std::string> JointCheck::Run(const fs::path& project) {
   JointCheck check(project);
   check.CheckSources();
   check.CheckTables();
+  check.CheckOffers();
+  check.CheckRewards();
   check.CheckPopups();
   ForEachJson(project / "assets/templates",
               [&](const Value& template_, const std::string& file) { check.CheckTexts(template_, file); });
@@ -133,6 +136,43 @@ void JointCheck::CheckTables() {
   }
   for (const std::string& file : Cells("config_client_audio", "Filename")) {
     Expect(fs::exists(_project / "assets/sounds" / (file + ".mp3")), "config_client_audio", "file", file);
+  }
+}
+
+// Everything that is sold has a look: a cell in the shop's list, a page of the strips.
+void JointCheck::CheckOffers() {
+  Names cells;
+  Node* shop = Catalogue::Template("IAP/IapShop");
+  if (const auto* list = shop ? shop->GetInChildren<Framework::IAPScrollView>(true) : nullptr) {
+    for (const auto& cell : list->SampleCells) cells.insert(std::to_string(cell->GetCallType()));
+  }
+  for (const char* table : {"config_client_shop_u0_0", "config_client_shop_u1_0", "config_client_shop_u2_0"}) {
+    for (const std::string& type : Cells(table, "UiType")) Expect(cells.contains(type), table, "cell for UiType", type);
+  }
+  const std::string banners = "config_client_iap_banner";
+  for (const std::string& type : Cells(banners, "UiType")) {
+    const auto page = _project / ("assets/templates/IAP/Banner/Page" + type + ".json");
+    Expect(fs::exists(page), banners, "page for UiType", type);
+  }
+}
+
+void JointCheck::CheckRewards() {
+  const Names assets = Keys("config_server_asset");
+  for (const auto& [table, column] : {std::pair("config_server_activity_pve_reward", "AssetListFree"),
+                                      {"config_server_activity_pve_reward", "AssetListIAP"},
+                                      {"config_server_activity_pvp_reward", "AssetList"},
+                                      {"config_server_area", "AssetList"},
+                                      {"config_server_coin", "AssetList"},
+                                      {"config_server_iap", "AssetList"},
+                                      {"config_server_reward_award", "AssetList"},
+                                      {"config_server_survey", "SurveyAssetList"},
+                                      {"config_story_scene", "complete_reward"}}) {
+    for (const std::string& reward : Cells(table, column)) {
+      for (const std::string& item : Invariant::Split(Invariant::Replace(reward, "|", ";"), ';')) {
+        const std::string asset = item.substr(0, item.find('_'));
+        Expect(assets.contains(asset), table, "asset", asset);
+      }
+    }
   }
 }
 

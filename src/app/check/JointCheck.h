@@ -10,7 +10,7 @@
 namespace App {
 
 // Compares the names that join sources, templates and tables, and lists what one side asks for and the other does not
-// have: named actions, settings, texts, sounds, popups and pictures.
+// have: named actions, settings, texts, sounds, popups, pictures, looks of products and assets.
 class JointCheck {
  public:
   // project: the folder with src and assets.
@@ -22,6 +22,8 @@ class JointCheck {
   explicit JointCheck(const std::filesystem::path& project);
   void CheckSources();
   void CheckTables();
+  void CheckOffers();
+  void CheckRewards();
   void CheckPopups();
   void CheckTexts(const Engine::Value& description, const std::string& file);  // in a template, and all below
   void CheckModels(const Engine::Value& models, const std::string& file);

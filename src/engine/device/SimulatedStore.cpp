@@ -1,6 +1,7 @@
 #include "engine/device/SimulatedStore.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "engine/base/Describe.h"
 #include "engine/base/Files.h"
@@ -71,6 +72,15 @@ void SimulatedStore::Purchase(const std::string& productId) {
 }
 
 Routine SimulatedStore::Sell(std::string productId) {
+  if (Ask) {
+    const auto isPaid = std::make_shared<std::optional<bool>>();
+    Ask(productId, [isPaid](bool answer) { *isPaid = answer; });
+    co_await Until([isPaid] { return isPaid->has_value(); });
+    if (!**isPaid) {
+      _listener->OnPurchaseFailed(productId, BillingFailure::UserCancelled);
+      co_return;
+    }
+  }
   const Sale sale = SaleOf(File().Get("Products"), productId);
   co_await Seconds(sale.Delay);
   if (sale.Outcome != "Bought") {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Delegate.h"
 #include "engine/base/Routine.h"
 #include "engine/device/Billing.h"
 
@@ -12,6 +13,9 @@ namespace Engine {
 // paid for and not confirmed, for the next start.
 class SimulatedStore : public Billing {
  public:
+  // Asks the player whether to pay for the product. Where it is not set, everybody does.
+  Delegate<void(const std::string& productId, Delegate<void(bool)> answer)> Ask;
+
   void Start(std::vector<BillingProduct> catalogue, IBillingListener* listener) override;
   std::vector<BillingProduct> Products() override { return _products; }
   void Purchase(const std::string& productId) override;

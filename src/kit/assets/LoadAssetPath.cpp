@@ -27,7 +27,7 @@ const std::unordered_map<AssetEnum, Pictures> PicturesOf{
     {AssetEnum::spring, {"glove_prop", "glove_prop_shop"}},
     {AssetEnum::propeller, {"crane_prop", "crane_prop_shop"}},
     {AssetEnum::extra_space, {"extraspace_prop", "extraspace_prop_shop"}},
-    {AssetEnum::shuffle, {"icon_shuffle_big", "glove_prop_shop"}},
+    {AssetEnum::shuffle, {"icon_shuffle_big", "icon_shuffle_big"}},
     {AssetEnum::extra_space_booster, {"extraspace_booster_prop", ""}},
     {AssetEnum::magic_hat, {"magic_hat_booster", ""}},
     {AssetEnum::super_magneto, {"super_magneto_booster", ""}},

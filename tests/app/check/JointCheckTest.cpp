@@ -16,6 +16,11 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
   write("assets/tables/cms_language.csv", "TextId,en" + head + "100001,Go\n100002,On\n100002,Off\n");
   write("assets/tables/config_client_game.csv", "Key,Value" + head + "known,1\n");
   write("assets/tables/config_client_audio.csv", "Opportunity,Filename" + head + "win,win\n");
+  write("assets/tables/config_server_asset.csv", "AssetId,Type" + head + "100,0\n900,2\n");
+  write("assets/tables/config_server_iap.csv", "ProductId,AssetList" + head + "a,900|100_5;999_1\nb,\n");
+  write("assets/tables/config_client_iap_banner.csv", "Id,UiType" + head + "a,1\nb,3\n");
+  write("assets/templates/IAP/Banner/Page1.json", "{}");
+  write("assets/tables/config_client_shop_u0_0.csv", "GroupId,UiType" + head + "a,99\n");
   write("assets/resources/popups.json", R"({"GuidePopup": "Guide"})");
   write("assets/resources/DebuffConfig.json", R"([
     {"Icon": "no_such_picture"},
@@ -42,7 +47,9 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
                   "cms_language: 100002 is given twice", "Game.cpp: there is no text 100008",
                   "Game.cpp: there is no action use_porp", "Game.cpp: there is no setting of the client unknown",
                   "Game.cpp: there is no template in popups.json for QuitPopup", "Game.cpp: there is no sound lose",
-                  "config_client_audio: there is no file win", "Home.json: there is no text 100009",
+                  "config_client_audio: there is no file win", "config_server_iap: there is no asset 999",
+                  "config_client_iap_banner: there is no page for UiType 3",
+                  "config_client_shop_u0_0: there is no cell for UiType 99", "Home.json: there is no text 100009",
                   "assets/resources/DebuffConfig.json: there is no picture no_such_picture",
                   "assets/resources/DebuffConfig.json: there is no sound crack",
                   "assets/resources/DebuffConfig.json: there is no burst Mud"));

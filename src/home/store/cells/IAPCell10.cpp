@@ -1,32 +1,33 @@
 #include "home/store/cells/IAPCell10.h"
 
+#include <algorithm>
+
+#include "home/store/cells/IAPCellHelper.h"
 #include "home/store/cells/IAPUtil.h"
 #include "player/AssetEnum.h"
-
-using Player::AssetEnum;
+#include "player/reward/RewardHelper.h"
 
 namespace Home {
 
 void IAPCell10::ShowProduct() {
-  tagView->UpdateUI(Meta());
+  if (tagView) tagView->UpdateUI(Meta());
   title->SetText(Title());
-  for (const Player::Asset2& asset : Meta().Product.GetReward().Content) ShowAsset(asset);
+  const Player::Reward2 reward = Meta().Product.GetReward();
+  coin->SetText(CoinText(reward));
+  ShowItems(Player::CommonRewardData(reward).GetItemDataWithoutCoin());
 }
 
-void IAPCell10::ShowAsset(const Player::Asset2& asset) {
-  const auto show = [](const Engine::Ref<Engine::TextView>& view, std::string text) {
-    if (view) view->SetText(std::move(text));
-  };
-  const std::string count = "x" + std::to_string(asset.Value);
-  switch (static_cast<AssetEnum>(asset.AssetId)) {
-    case AssetEnum::coin: return show(coin, IAPUtil::ThousandsPlusSpace(std::to_string(asset.Value)));
-    case AssetEnum::undo: return show(undo, count);
-    case AssetEnum::magneto: return show(magneto, count);
-    case AssetEnum::propeller: return show(propeller, count);
-    case AssetEnum::extra_space: return show(spring, count);
-    case AssetEnum::unlimited_life: return show(heart, IAPUtil::GetHourStr(asset.Value) + "h");
-    default: return;
-  }
+// Few of them stand in the middle of the row.
+void IAPCell10::ShowItems(const Player::CommonRewardData::Items& given) {
+  IAPCellHelper::SetAssetItemList(items, given);
+  const auto left = static_cast<float>(items.size() - std::min(items.size(), given.size()));
+  const float distance = items[1]->Owner()->LocalPosition().X - items[0]->Owner()->LocalPosition().X;
+  itemRow->SetLocalPosition({left * distance / 2, 0});
+}
+
+std::string IAPCell10::CoinText(const Player::Reward2& reward) const {
+  const int coins = Player::RewardHelper::GetAssetNum(reward, static_cast<int>(Player::AssetEnum::coin));
+  return coins == 0 ? "" : IAPUtil::ThousandsPlusSpace(std::to_string(coins));
 }
 
 void IAPCell10::Describe(Engine::TypeBuilder<IAPCell10>& type) {
@@ -34,11 +35,8 @@ void IAPCell10::Describe(Engine::TypeBuilder<IAPCell10>& type) {
   type.Member("tagView", &IAPCell10::tagView);
   type.Member("title", &IAPCell10::title);
   type.Member("coin", &IAPCell10::coin);
-  type.Member("undo", &IAPCell10::undo);
-  type.Member("propeller", &IAPCell10::propeller);
-  type.Member("spring", &IAPCell10::spring);
-  type.Member("magneto", &IAPCell10::magneto);
-  type.Member("heart", &IAPCell10::heart);
+  type.Member("itemRow", &IAPCell10::itemRow);
+  type.Member("items", &IAPCell10::items);
 }
 
 }  // namespace Home

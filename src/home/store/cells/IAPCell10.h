@@ -1,29 +1,29 @@
 #pragma once
 
+#include "home/reward/CommonRewardItemView.h"
 #include "home/store/cells/IAPCell.h"
 #include "home/store/cells/IAPCellTagView.h"
+#include "player/reward/CommonRewardData.h"
 
 namespace Home {
 
-// A bundle in the shop, also for the cell types 11 and 12. It shows those assets for which its template has a text.
+// A bundle in the shop with everything that it gives, also for the cell types 11 and 12.
 class IAPCell10 : public IAPCell {
  public:
   static void Describe(Engine::TypeBuilder<IAPCell10>& type);
 
  protected:
   void ShowProduct() override;
+  virtual std::string CoinText(const Player::Reward2& reward) const;
 
  private:
-  void ShowAsset(const Player::Asset2& asset);
+  void ShowItems(const Player::CommonRewardData::Items& given);
 
-  Engine::Ref<IAPCellTagView> tagView;
+  Engine::Ref<IAPCellTagView> tagView;  // may be missing
   Engine::Ref<Engine::TextView> title;
   Engine::Ref<Engine::TextView> coin;
-  Engine::Ref<Engine::TextView> undo;
-  Engine::Ref<Engine::TextView> propeller;
-  Engine::Ref<Engine::TextView> spring;
-  Engine::Ref<Engine::TextView> magneto;
-  Engine::Ref<Engine::TextView> heart;
+  Engine::Ref<Engine::Node> itemRow;
+  std::vector<Engine::Ref<CommonRewardItemView>> items;  // in the row, at equal distances
 };
 
 }  // namespace Home

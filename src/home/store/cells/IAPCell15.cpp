@@ -5,20 +5,14 @@
 namespace Home {
 
 void IAPCell15::ShowProduct() {
-  if (tagView) tagView->UpdateUI(Meta());
-  title->SetText(Title());
-  const Player::Reward2 reward = Meta().Product.GetReward();
-  coinCount->SetText(IAPCellHelper::GetCoinCountText(reward));
-  IAPCellHelper::SetAssetItemList(items, Player::CommonRewardData(reward).GetItemDataWithoutCoin());
+  IAPCell10::ShowProduct();
   timer->SetActive(Meta().ShopRawMeta.CountdownType > 0);
 }
 
+std::string IAPCell15::CoinText(const Player::Reward2& reward) const { return IAPCellHelper::GetCoinCountText(reward); }
+
 void IAPCell15::Describe(Engine::TypeBuilder<IAPCell15>& type) {
-  type.Base<IAPCell>();
-  type.Member("tagView", &IAPCell15::tagView);
-  type.Member("title", &IAPCell15::title);
-  type.Member("coinCount", &IAPCell15::coinCount);
-  type.Member("items", &IAPCell15::items);
+  type.Base<IAPCell10>();
   type.Member("timer", &IAPCell15::timer);
 }
 

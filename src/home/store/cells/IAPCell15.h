@@ -1,24 +1,19 @@
 #pragma once
 
-#include "home/reward/CommonRewardItemView.h"
-#include "home/store/cells/IAPCell.h"
-#include "home/store/cells/IAPCellTagView.h"
+#include "home/store/cells/IAPCell10.h"
 
 namespace Home {
 
-// The bundle of a live event in the shop, with everything that it gives.
-class IAPCell15 : public IAPCell {
+// The bundle of a live event in the shop, with the event's time.
+class IAPCell15 : public IAPCell10 {
  public:
   static void Describe(Engine::TypeBuilder<IAPCell15>& type);
 
  protected:
   void ShowProduct() override;
+  std::string CoinText(const Player::Reward2& reward) const override;
 
  private:
-  Engine::Ref<IAPCellTagView> tagView;  // may be missing
-  Engine::Ref<Engine::TextView> title;
-  Engine::Ref<Engine::TextView> coinCount;
-  std::vector<Engine::Ref<CommonRewardItemView>> items;
   Engine::Ref<Engine::Node> timer;
 };
 

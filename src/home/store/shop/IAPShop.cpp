@@ -1,5 +1,7 @@
 #include "home/store/shop/IAPShop.h"
 
+#include "foundation/threading/CoroutineUtil.h"
+#include "framework/popup/FullScreenClickMask.h"
 #include "framework/popup/PopupManager.h"
 #include "home/store/IAPManager.h"
 #include "home/store/shop/IAPShopMetasCreator.h"
@@ -13,12 +15,20 @@ void IAPShop::Open(std::string source) {
   Framework::PopupManager::Instance().Push<IAPShop>();
 }
 
+// The second tap of an impatient finger must not buy what has come to lie below it.
+void IAPShop::IgnoreTapsForAMoment() {
+  constexpr float Seconds = 0.4f;
+  Framework::FullScreenClickMask::Instance()->Show();
+  Foundation::CoroutineUtil::DispatchAfter(Seconds, [] { Framework::FullScreenClickMask::Instance()->Hide(); });
+}
+
 void IAPShop::OnInit() {
   IAPManager& store = IAPManager::Instance();
   store.RefreshShopProducts();
   SetRecommended(Player::ClientConfig::GameBoolValue("shop_recommend_switch", false));
   _listView->Init(IAPShopMetasCreator::GetCellMetas(_isShowRecommendList));
   store.AddShopProductsUpdateCallback(Bind(this, &IAPShop::RefreshList));
+  IgnoreTapsForAMoment();
 }
 
 void IAPShop::SetRecommended(bool isRecommended) {
@@ -28,11 +38,15 @@ void IAPShop::SetRecommended(bool isRecommended) {
                          {{"iap_source", IAPManager::Instance().UiSource()}});
 }
 
-void IAPShop::RefreshList() { _listView->UpdateData(IAPShopMetasCreator::GetCellMetas(_isShowRecommendList), false); }
+void IAPShop::RefreshList() {
+  _listView->UpdateData(IAPShopMetasCreator::GetCellMetas(_isShowRecommendList), false);
+  IgnoreTapsForAMoment();
+}
 
 void IAPShop::OnClickMoreBtn() {
   SetRecommended(false);
   _listView->UpdateData(IAPShopMetasCreator::GetCellMetas(false));
+  IgnoreTapsForAMoment();
 }
 
 void IAPShop::OnFinish() {

@@ -25,6 +25,7 @@ class IAPShop : public Framework::PopupBaseV2<Framework::PopupNoneParam>, public
   void OnClickMoreBtn();
   void SetRecommended(bool isRecommended);
   void RefreshList();
+  static void IgnoreTapsForAMoment();
 
   Engine::Ref<Framework::IAPScrollView> _listView;
   bool _isShowRecommendList = true;
