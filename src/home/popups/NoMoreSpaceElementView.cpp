@@ -1,10 +1,23 @@
 #include "home/popups/NoMoreSpaceElementView.h"
 
+#include "engine/draw/SpriteView.h"
 #include "home/lives/LifeRecoverMananger.h"
 #include "player/Request.h"
 #include "remote/config/LanguageManager.h"
 
 namespace Home {
+
+namespace {
+constexpr Engine::Color OutlineAtRest{0.42f, 0.39f, 0.5f, 1};
+}
+
+void NoMoreSpaceElementView::OnCreated() {
+  for (const auto& button : buttons) {
+    for (auto* label : button->Owner()->GetAllInChildren<Engine::TextView>(true)) {
+      _labels.emplace_back(label, label->OutlineColor());
+    }
+  }
+}
 
 void NoMoreSpaceElementView::Show(NoMoreSpacePopupTitleType titleType) {
   _titleType = titleType;
@@ -23,6 +36,15 @@ void NoMoreSpaceElementView::RefreshUi() {
   heartText->SetText(std::to_string(LifeRecoverMananger::Instance()->GetRemainLifeCount()));
   countDownText->SetText(LifeRecoverMananger::GetLifeShowString());
   refillCoinText->SetText("<sprite=0> " + std::to_string(Player::Request::GetLifeRefillCoinCount()));
+  RestButtons(LifeRecoverMananger::Instance()->IsLifeFull());
+}
+
+void NoMoreSpaceElementView::RestButtons(bool areResting) {
+  for (const auto& button : buttons) {
+    button->SetEnabled(!areResting);
+    button->Owner()->Get<Engine::SpriteView>()->SetMaterial(areResting ? Engine::Material::Grey() : nullptr);
+  }
+  for (const auto& [label, colour] : _labels) label->SetOutlineColor(areResting ? OutlineAtRest : colour);
 }
 
 void NoMoreSpaceElementView::Describe(Engine::TypeBuilder<NoMoreSpaceElementView>& type) {
@@ -30,6 +52,7 @@ void NoMoreSpaceElementView::Describe(Engine::TypeBuilder<NoMoreSpaceElementView
   type.Member("heartText", &NoMoreSpaceElementView::heartText);
   type.Member("countDownText", &NoMoreSpaceElementView::countDownText);
   type.Member("refillCoinText", &NoMoreSpaceElementView::refillCoinText);
+  type.Member("buttons", &NoMoreSpaceElementView::buttons);
 }
 
 }  // namespace Home

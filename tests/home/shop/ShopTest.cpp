@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/device/DeviceProfile.h"
+#include "engine/draw/Screen.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
 #include "framework/popup/PopupManager.h"
@@ -95,6 +96,15 @@ TEST_F(ShopTest, SellsOnceForTwoTapsAndNothingForADrag) {
   EXPECT_EQ(Bought("coins_1"), 1);
 }
 
+TEST_F(ShopTest, ASecondTapOnMoreOffersBuysNothing) {
+  EXPECT_EQ(Play("tap Coins/Shop\nwait 1"), "");
+  const Engine::Vec2 more = Things::Middle(*Things::FindText("More Offers"));
+  const std::string tap = "tap " + std::to_string(more.X) + " " + std::to_string(more.Y) + "\n";
+  EXPECT_EQ(Play(tap + tap + "wait 1"), "");
+  EXPECT_EQ(ShownPopups(), "");
+  EXPECT_EQ(Play("tap Head/Coins\nwait 0.5\nexpect no IapShop"), "");
+}
+
 TEST_F(ShopTest, RecommendsWhatSuitsThePlayer) {
   const auto all = ElementsAre("treasure_bundle", "starter_bundle", "coins_1", "coins_2", "coins_3");
   EXPECT_THAT(Groups(false), all);
@@ -148,8 +158,17 @@ TEST_F(ShopTest, ABannerInTheLivesPopupAlsoRefillsTheLives) {
   EXPECT_EQ(Bought("life_offer"), 1);
 }
 
+TEST_F(ShopTest, SellsNoLivesWhileNoneIsMissing) {
+  Ferrule::DoAction("life_refill_without_cost");
+  Ferrule::RootAttr().currency.current_coin = 1000;
+  HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::RefillLife, {});
+  EXPECT_EQ(Play("wait 1\ntap Card/Refill\nwait 1\nexpect NoMoreSpacePopup"), "");
+  EXPECT_EQ(Coins(), 1000);
+}
+
 TEST_F(ShopTest, ThePlayerComesBackFromTheShopToTheLives) {
   Ferrule::RootAttr().currency.current_coin = 299;
+  Ferrule::RootAttr().life.state = Player::LifeState::Full;  // no longer unlimited
   Ferrule::DoAction("level_fail");
   HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::RefillLife, {});
   EXPECT_EQ(
@@ -157,4 +176,15 @@ TEST_F(ShopTest, ThePlayerComesBackFromTheShopToTheLives) {
       "");
   EXPECT_EQ(Play("wait 1\nexpect no IapShop\nexpect NoMoreSpacePopup"), "");
   EXPECT_EQ(Coins(), 12299);
+}
+
+TEST_F(ShopTest, AsksBeforeItSells) {
+  const int coins = Coins();
+  Engine::Screen::Instance().SetDrawing(true);  // somebody is there
+  EXPECT_EQ(Play("tap Coins/Shop\nwait 1\ntap Treasure/Card\nexpect StorePage \"Treasure Bundle\""), "");
+  EXPECT_EQ(Play("expect Sheet/Price \"$ 14.99\"\ntap Sheet/Close\nexpect CancelledPopup\ntap Continue"), "");
+  EXPECT_EQ(Coins(), coins);
+  EXPECT_EQ(Play("wait 1\ntap Treasure/Card\ntap Sheet/Buy\nexpect CompletedPopup\ntap Continue"), "");
+  EXPECT_EQ(Coins(), coins + 12000);
+  Engine::Screen::Instance().SetDrawing(false);
 }
