@@ -19,7 +19,13 @@ void StarView::OnDestroyed() {
 }
 
 void StarView::UpdateIcon() {
-  if (!IStoryFeatures::Current().HasNewStars()) UpdateText();
+  if (!AwaitsStars()) UpdateText();
+}
+
+// After a start the number holds stars that were won right before the end, and these may be spent already.
+bool StarView::AwaitsStars() const {
+  auto& story = IStoryFeatures::Current();
+  return story.HasNewStars() && story.GetStarCount() > starText->ShownCount();
 }
 
 void StarView::UpdateText() {
@@ -28,7 +34,7 @@ void StarView::UpdateText() {
 
 void StarView::FlyStarAnimation(Engine::Action finishCb) {
   const bool canFly = Owner()->ActiveInTree() && starAnimationEnd;  // below a hidden view it would never arrive
-  if (!IStoryFeatures::Current().HasNewStars() || starText->isInit || !canFly) {
+  if (!AwaitsStars() || starText->isInit || !canFly) {
     UpdateText();
     return finishCb();
   }

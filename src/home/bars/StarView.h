@@ -22,6 +22,7 @@ class StarView : public Engine::Component {
   void StarAnimationFinished();  // bound to the end of getStarAnimation
   void StarButtonClicked();
   void UpdateText();
+  bool AwaitsStars() const;  // that fly in before the number counts them
 
   float starAnimationBegin = -4.5f;  // this high on the screen, in its middle
   Engine::Ref<Engine::Node> starAnimationEnd;

@@ -15,7 +15,8 @@ void StarViewText::ForceUpdateIgnoreSource(const std::string& text) {
 }
 
 void StarViewText::UpdateIcon() {
-  UpdateFromSource(std::to_string(App::IStoryFeatures::Current().GetStarCount()), Framework::ChangeSource::View);
+  _shownCount = App::IStoryFeatures::Current().GetStarCount();
+  UpdateFromSource(std::to_string(_shownCount), Framework::ChangeSource::View);
 }
 
 void StarViewText::Describe(Engine::TypeBuilder<StarViewText>& type) {

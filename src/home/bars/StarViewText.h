@@ -13,11 +13,13 @@ class StarViewText : public Framework::MultipleSourcesMono<std::string> {
   void OnCreated() override;
   void ForceUpdateIgnoreSource(const std::string& text) override;
   void UpdateIcon();
+  int ShownCount() const { return _shownCount; }
 
   static void Describe(Engine::TypeBuilder<StarViewText>& type);
 
  private:
   Engine::Ref<Engine::TextView> numText;
+  int _shownCount = 0;
 };
 
 }  // namespace Home

@@ -9,6 +9,7 @@
 #include "kit/features/IStoryFeatures.h"
 #include "kit/flow/FlowChanceConst.h"
 #include "kit/flow/FlowChanceManager.h"
+#include "kit/scenes/SceneActions.h"
 #include "player/Ferrule.h"
 #include "remote/analytics/ServerLog.h"
 #include "uikit/events/QVEvent.h"
@@ -94,6 +95,7 @@ void HomeView::DoPageShowFlow() {
 void HomeView::EnterCorePlay(PreGamePopupSource source) {
   _pageShowFlowExecutor.Reset();  // its next popup would come along into the level
   topView->EnterCorePlay();
+  if (!GameCore::LevelManager::Instance().HasNextLevel()) return App::SceneActions::TellThatNoLevelIsLeft();
   if (Player::Ferrule::RootAttr().life.current_life <= 0) {
     return HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::NoMoreLife,
                                           Bind(topView.Get(), &TopView::RefreshCoin));

@@ -9,6 +9,13 @@ namespace {
 constexpr int TapToClaimText = 104005;
 }
 
+void CommonRewardPopup::PlayEnterAnimation() { ShowTexts(false); }
+
+void CommonRewardPopup::ShowTexts(bool areShown) {
+  titleView->Owner()->SetActive(areShown);
+  tipView->Owner()->SetActive(areShown);
+}
+
 void CommonRewardPopup::PlayAsg() {
   if (Param.Proxy) Param.Proxy->CoverSample->Owner()->SetActive(false);
   flyRewardBox->PlayFlyBoxAnimation(Param, Bind(this, &CommonRewardPopup::ShowBox));
@@ -17,6 +24,8 @@ void CommonRewardPopup::PlayAsg() {
 void CommonRewardPopup::ShowBox() {
   if (!Owner()->ActiveInTree()) return;  // the flight was cut short
   if (Param.Proxy) Param.Proxy->CoverSample->Owner()->SetActive(true);
+  ShowTexts(true);
+  AssetsPopupBase::PlayEnterAnimation();
   _box = &MakeCopy(*rewardBox);
   auto* view = _box->Get<CommonRewardBoxView>();
   view->UpdateBoxIcon(RewardData.BoxId);

@@ -14,9 +14,11 @@ class CommonRewardPopup : public AssetsPopupBase {
 
  protected:
   int GetLimitMaxCount() const override { return 10; }
+  void PlayEnterAnimation() override;  // waits until the box has landed
   void PlayAsg() override;
 
  private:
+  void ShowTexts(bool areShown);
   void ShowBox();
   void OpenBox();
   void ShowItems();

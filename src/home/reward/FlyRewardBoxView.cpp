@@ -8,7 +8,7 @@ namespace Home {
 
 void FlyRewardBoxView::PlayFlyBoxAnimation(const AssetPopupParam& param, Engine::Action onEndFlyBox) {
   SetFullCoverActive(true);
-  Engine::Node& box = *asgList.at(static_cast<size_t>(param.FlyType))->Copy(Owner());
+  Engine::Node& box = *GetFlyBoxAsg(param.FlyType).Copy(Owner());
   box.SetActive(true);
   box.Get<App::AnimationScriptMoveBezierCurves>()->SetStartPosition(param.InputPosition);
   auto* flight = box.Get<App::AnimationScriptGroup>();

@@ -12,6 +12,8 @@ class FlyRewardBoxView : public Engine::Component {
  public:
   void PlayFlyBoxAnimation(const AssetPopupParam& param, Engine::Action onEndFlyBox);
 
+  Engine::Node& GetFlyBoxAsg(BoxFlyType type) const { return *asgList.at(static_cast<size_t>(type)); }
+
   static void Describe(Engine::TypeBuilder<FlyRewardBoxView>& type);
 
  private:

@@ -123,6 +123,10 @@ void SceneActions::GotoNextGameScene(const GameCore::LevelInfo& level) {
   SceneLoader::ReplaceLater(present, VelmoraPlayerSceneName)->Done.Add(&TurnToLevel);
 }
 
+void SceneActions::TellThatNoLevelIsLeft() {
+  Framework::TipsManager::Instance()->ShowTips(Remote::LanguageManager::Instance().GetTextWithId(130022, ""), 3);
+}
+
 void SceneActions::BackToHomeScene() {
   HasLevel = false;
   Disable(SceneLoader::Active());

@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "PageFixture.h"
+#include "engine/asset/Catalogue.h"
+#include "home/bars/StarView.h"
 #include "kit/popups/PopupTemplatePathProvider.h"
 #include "kit/scenes/SceneActions.h"
 #include "uikit/events/QVEvent.h"
@@ -112,6 +114,45 @@ TEST_F(PageTest, TakesNothingAlongIntoALevelThatCutsItOff) {
   FrameLoop::Instance().StepFor(3);
   EXPECT_EQ(HomeViewDataPersistence::GetLevelPassRewardCoin(), 0);
   EXPECT_EQ(Survey.Asked, 1);
+}
+
+TEST_F(PageTest, TellsWhenNoLevelIsLeft) {
+  const int level = Player().level.current_level;
+  Player().level.current_level = 100'000;
+  EXPECT_EQ(Play("tap Bottom1/Play\nexpect \"Coming Soon\"\nexpect no PreGamePopup"), "");
+  Player().level.current_level = level;
+}
+
+// Stars that were won right before the last end of the game are in the number from the start on.
+TEST_F(PageTest, TheStarsAreNeverFewerThanTheNumberSays) {
+  struct Stars : App::IStoryFeatures {
+    int GetStarCount() override { return Count; }
+    bool HasNewStars() override { return true; }
+    void FlyStar(Engine::Node&, Engine::Vec2, Engine::Action arrived) override {
+      ++Flights;
+      arrived();
+    }
+    int Count = 5;
+    int Flights = 0;
+  } stars;
+  App::IStoryFeatures::SetCurrent(&stars);
+  Engine::Node* node = Engine::Catalogue::Create("Home/Page/TopBar");
+  auto* view = node->GetInChildren<Home::StarView>(true);
+  view->Owner()->SetActive(true);
+  const auto shown = [&] { return Engine::Things::TextOf(*view->Owner()->Find("Number")); };
+  view->UpdateIcon();
+  stars.Count = 2;
+  view->UpdateIcon();
+  EXPECT_EQ(shown(), "2");
+  view->FlyStarAnimation([] {});
+  EXPECT_EQ(stars.Flights, 0);
+  stars.Count = 3;
+  view->UpdateIcon();
+  EXPECT_EQ(shown(), "2");
+  view->FlyStarAnimation([] {});
+  EXPECT_EQ(stars.Flights, 1);
+  EXPECT_EQ(shown(), "3");
+  node->DestroyNow();
 }
 
 TEST_F(PageTest, ShowsNothingWhenTheStoryGoesOnToALevel) {

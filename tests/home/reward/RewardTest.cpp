@@ -86,6 +86,7 @@ TEST_F(RewardTest, IsGrantedOnceHoweverFastThePlayerTaps) {
 
 TEST_F(RewardTest, ABoxIsOpenedBeforeItIsClaimed) {
   Push("900|100_100;502_1");
+  EXPECT_EQ(Play("wait 0.3\nexpect no \"Tap to Open\""), "");  // the box is still flying
   EXPECT_EQ(Play("wait 1.5\nexpect \"Tap to Open\"\ntap 0 0\nwait 2\nexpect \"Tap to Claim\"\nexpect \"x100\""), "");
   EXPECT_EQ(Claims, 0);
   EXPECT_EQ(Play("tap 0 0\nwait 3"), "");

@@ -190,7 +190,9 @@ void LevelEnding::AskToQuit() {
 void LevelEnding::PlayAnew() {
   if (!CloseLevel()) return;
   const auto level = LevelManager::Instance().GetCurrentLevelId();
-  level ? SceneActions::GotoNextGameScene(*level) : SceneActions::BackToHomeScene();
+  if (level) return SceneActions::GotoNextGameScene(*level);
+  SceneActions::BackToHomeScene();
+  SceneActions::TellThatNoLevelIsLeft();
 }
 
 void LevelEnding::Leave() {

@@ -109,6 +109,7 @@ void EntranceIcon::UpdateIconAniState(const SceneData& scene) {
 }
 
 void EntranceIcon::PlayIconAni(const SceneData& scene) {
+  if (!Owner()->ActiveInTree()) return;  // below a scene; it is asked again when the home page comes back
   if (std::exchange(_isSkipShowTipsOnce, false) || DataManager::Instance().ConfigBubbleDuration() <= 0) return;
   tipsText->SetText(MainStoryRepository::CoreProvider().GetTextWithId(TextOfNextRepair(scene), ""));
   tipsAnimator->SetBool(IsTipShown, true);
