@@ -4,6 +4,7 @@
 #include "engine/base/GameTime.h"
 #include "engine/draw/Screen.h"
 #include "foundation/system/QVFSessionMgr.h"
+#include "framework/tips/TipsManager.h"
 #include "game/core/service/IExpansionBagViewService.h"
 #include "kit/features/IHomeFeatures.h"
 
@@ -109,8 +110,9 @@ TEST_F(AdPlayTest, ALongAdvertPaysAndAMissingOneIsSaid) {
   offer();
   EXPECT_EQ(Play("wait 0.5\nexpect tips_text \"not available\""), "");
   Run(100);  // the watch over the empty pool
+  Framework::TipsManager::Instance()->ShowTips("a note from before", 30);
   offer();
-  EXPECT_EQ(Play("wait 59\nexpect Advert\nwait 2\nexpect no Advert"), "");
+  EXPECT_EQ(Play("wait 1\nexpect no tips_text\nwait 58\nexpect Advert\nwait 2\nexpect no Advert"), "");
   EXPECT_EQ(paid, 1);
   service.SetScripts(Engine::Json::Parse(Engine::Resources::Text("Device/Adverts").value()));
 }
