@@ -19,7 +19,7 @@ class ProductTest : public PlayerFixture {
         TimeHelper::DateTimeToString(time));
     Request::RefreshAllLimitConfigTimeSwitch();
   }
-  static const TimeSwitch& Window(const char* group) {
+  static TimeSwitch& Window(const char* group) {
     return *FerruleProductController::FindGroupIdLimitConfig(group)->TimeSwitch;
   }
 };
@@ -36,6 +36,8 @@ TEST_F(ProductTest, AWeeklyOfferOpensAgainAndCountsEveryProductOfItsGroup) {
   EXPECT_TRUE(Request::CanBuyPurchaseProduct("offer", "small"));
   Bought("small", DateTime(2024, 1, 8, 10));
   EXPECT_FALSE(Request::CanBuyPurchaseProduct("offer", "small"));
+  Window("offer").UpdateCurrentCanBuyDurationInfo(DateTime(2024, 1, 9), DateTime(2024, 1, 10));  // one of its own
+  EXPECT_TRUE(Request::CanBuyPurchaseProduct("offer", "small"));
 
   SetNow(DateTime(2024, 1, 10, 12));
   Request::RefreshAllLimitConfigTimeSwitch();

@@ -28,7 +28,13 @@ TimeSwitch::TimeSwitch(Rules rules, std::function<std::vector<DateTime>()> readB
 void TimeSwitch::TryRefreshSwitch() {
   _buyTimes = _readBuyTimes();
   UpdateCurrentCanBuyDurationInfo();
-  _durationBuyTimes = GetBuyTimesInDuration(_windowStart, _windowEnd);
+  UpdateCurrentCanBuyDurationInfo(_windowStart, _windowEnd);
+}
+
+void TimeSwitch::UpdateCurrentCanBuyDurationInfo(const DateTime& start, const DateTime& end) {
+  _windowStart = start;
+  _windowEnd = end;
+  _durationBuyTimes = GetBuyTimesInDuration(start, end);
 }
 
 void TimeSwitch::SetWindow(TimerStateEnum state, const DateTime& start) {

@@ -31,6 +31,9 @@ class TimeSwitch {
   // begins or ends.
   void TryRefreshSwitch();
 
+  // Another window until the next refresh, with its own count of purchases.
+  void UpdateCurrentCanBuyDurationInfo(const DateTime& start, const DateTime& end);
+
   bool CanBuy() const { return TimeRestrictOk() && BuyTimesRestrictOk(); }
   bool TimeRestrictOk() const;
   bool BuyTimesRestrictOk() const { return _rules.DurationCount <= 0 || _durationBuyTimes < _rules.DurationCount; }
