@@ -1,5 +1,7 @@
 #include "events/leaderboard/LeaderboardPopup.h"
 
+#include <algorithm>
+
 #include "events/leaderboard/LeaderboardSkin.h"
 #include "events/rules/engine/ActivityClaim.h"
 #include "foundation/events/EventBus.h"
@@ -19,9 +21,12 @@ using Player::TaskRewardState;
 
 namespace {
 
+// On lower ones everything becomes smaller, or no row would be left.
+constexpr float LowestScreen = 18;
+
 // Gives the view the height between two lines that lie so far from the upper and the lower edge of the screen.
 void Stretch(Engine::SpriteView& view, Engine::Vec2 insets) {
-  const float screen = Framework::LayoutControl::GetScreenSize().Y;
+  const float screen = std::max(Framework::LayoutControl::GetScreenSize().Y, LowestScreen);
   view.SetSize({view.Size().X, screen - insets.X - insets.Y});
   view.Owner()->SetLocalPosition({0, (insets.Y - insets.X) / 2});
 }
@@ -30,7 +35,13 @@ void Stretch(Engine::SpriteView& view, Engine::Vec2 insets) {
 
 LeaderboardSystem& LeaderboardPopup::Rules() const { return Player::Request::GetSystem<LeaderboardSystem>(_type); }
 
+Engine::Vec2 LeaderboardPopup::GetContentScale() const {
+  const float scale = std::min(1.0f, Framework::LayoutControl::GetScreenSize().Y / LowestScreen);
+  return {scale, scale};
+}
+
 void LeaderboardPopup::OnCreated() {
+  contentTransform->SetLocalScale(GetContentScale());  // before its parts take their places
   for (const auto& row : list->SampleCells) list->ScrollView->ScrollsMask->SetMaskAll(*row->Owner());
 }
 

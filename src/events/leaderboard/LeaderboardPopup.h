@@ -20,6 +20,7 @@ class LeaderboardPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam
  protected:
   explicit LeaderboardPopup(Player::ActivityType type) : _type(type) {}
 
+  Engine::Vec2 GetContentScale() const override;
   void WillAppear() override;
   void WillDisappear() override;
 

@@ -30,7 +30,10 @@ void AutoLayout::OnEnabled() {
 void AutoLayout::Adjust() {
   _screenSize = LayoutControl::GetScreenSize();
   const float fromEdge = LayoutControl::StandardHeight / 2 - std::abs(_place.Y);
-  const float fixed = LayoutControl::GetScreenSize().Y / 2 - fromEdge;
+  // In a view that is smaller as a whole, the distance becomes smaller with it.
+  const Engine::Node* view = Owner()->Parent();
+  const float scale = view && view->WorldScale().Y > 0 ? view->WorldScale().Y : 1;
+  const float fixed = LayoutControl::GetScreenSize().Y / 2 / scale - fromEdge;
   _adjustedPosition = {_place.X, IsFixedTop      ? fixed
                                  : IsFixedBottom ? -fixed
                                  : IsFixedCenter ? _place.Y
