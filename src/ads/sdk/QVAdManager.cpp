@@ -127,16 +127,15 @@ void QVAdManager::ShowInterstitial(const std::string& placement) {
 void QVAdManager::ShowRewarded(const std::string& placement, std::shared_ptr<QVAdRewardShowListener> listener) {
   if (!HasInit() || !TakeChance(AdType::Reward, placement)) return;
 
-  // The last show may still wait for its reward. The player has given it up, so this advert must not pay for it.
-  if (_parts->RewardShow) _parts->RewardShow->Clear();
   const auto show = std::make_shared<QVAdRewardShowListenerWrapper>(std::move(listener));
-  _parts->RewardShow = show;
-
   const auto id = AdUnitIdContext().GetReadyAdTypeUnitID(AdType::Reward);
   if (!id) {
-    show->OnRewardNotReady();
+    show->OnRewardNotReady();  // the last show goes on: this may be a second tap while its advert comes up
     return;
   }
+  // The last show may still wait for its reward. The player has given it up, so this advert must not pay for it.
+  if (_parts->RewardShow) _parts->RewardShow->Clear();
+  _parts->RewardShow = show;
   Dispatcher().AdListeners.Add(show);
   Dispatcher().RewardedAdListeners.Add(show);
   ShowFullScreen(AdType::Reward, placement, *id);

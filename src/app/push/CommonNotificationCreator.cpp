@@ -39,18 +39,16 @@ void CommonNotificationCreator::PrepareCommonLocalPush() {
 
 void CommonNotificationCreator::CreatePushRawMetas() {
   const int today = Foundation::QVFAppInfo::GetLoginDaysAbsolute();
-  if (QVPreferences::GetInt(KeyLastHandledDay) >= today) return;
+  if (QVPreferences::GetInt(KeyLastHandledDay) == today) return;
   QVPreferences::SetInt(KeyLastHandledDay, today);
   const auto rows = CommonRows();
   const auto times = Times();
   if (times.empty()) return;
 
   int lastPlanned = QVPreferences::GetInt(KeyLastScheduledDay);
-  if (lastPlanned >= today) {
-    RemoveCurDayNotifications();
-  } else {
-    lastPlanned = today;
-  }
+  if (lastPlanned >= today) RemoveCurDayNotifications();
+  // Later ones were planned while the clock was ahead.
+  if (lastPlanned < today || lastPlanned > today + DaysAhead) lastPlanned = today;
   for (int day = lastPlanned + 1; day <= today + DaysAhead && !rows.empty(); ++day) {
     const DateTime date = DateTime::Now().AddDays(day - today);
     for (const std::string& time : times) {

@@ -87,7 +87,7 @@ void QVABTestManager::ApxInitFinished() {
   LogAppAction("main_app_open", 1);
   for (const std::string& id : _abRequestHelper->UpdatedFeatureIds()) LogFeatureAction(id, "test", 1);
   const bool isUsualLaunch = !_isFirstInstall && !_isUpgradeUser;
-  if (isUsualLaunch && AbRequestHelper::LastRequestedDay() < AbTestUtils::GetInstallDay()) {
+  if (isUsualLaunch && AbRequestHelper::LastRequestedDay() != AbTestUtils::GetInstallDay()) {
     _abRequestHelper->RequestForAppliedFeatures(nullptr);
   }
 }

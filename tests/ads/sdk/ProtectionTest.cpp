@@ -80,6 +80,19 @@ TEST_F(ProtectionTest, TenClicksWithinFiveMinutesBanForThreeDays) {
   EXPECT_EQ(Banner(), "create ban_1");
 }
 
+TEST_F(ProtectionTest, ABanUnderAClockThatWasAheadLastsNoLonger) {
+  Clock.Milliseconds += 30 * Day;
+  Start();
+  Click(10, 1);
+  EXPECT_EQ(Banner(), "create ban_malicious");
+  Clock.Milliseconds -= 30 * Day;
+  Start();
+  EXPECT_EQ(Banner(), "create ban_malicious");
+  Clock.Milliseconds += 3 * Day;
+  Start();
+  EXPECT_EQ(Banner(), "create ban_1");
+}
+
 TEST_F(ProtectionTest, TheRiskServiceIsBelievedWhenItSpeaksClearly) {
   struct Case {
     TestSupport::HttpAnswer Answer;

@@ -95,6 +95,14 @@ TEST_F(ShowTest, OneAdvertPaysOnce) {
   EXPECT_THAT(Told, ElementsAre("rewarded"));
 }
 
+TEST_F(ShowTest, ASecondTapWhileTheAdvertComesUpCostsNothing) {
+  Show();
+  Show();
+  Service.Tell({Kind::Shown, Kind::Rewarded, Kind::Closed});
+  Run(10);
+  EXPECT_THAT(Told, ElementsAre("not ready", "rewarded"));
+}
+
 TEST_F(ShowTest, AFailingListenerCostsNobodyElseHisNotice) {
   struct Broken : QVAdDefaultListener, QVRewardedAdListener {
     void OnAdDisplayed(const QVAdInfo&) override { throw std::runtime_error("broken"); }

@@ -98,6 +98,8 @@ TEST_F(PushTest, TheNextSixDaysHaveTheirReminders) {
   days(3, 8);
   Launch(20, 12);
   days(21, 26);
+  Launch(3, 9);  // the clock was ahead
+  EXPECT_EQ(Planned("Common").front(), "04 10:00");
   const auto& reminders = _desktop->Scheduled();
   EXPECT_FALSE(reminders.front().Title.empty() || reminders.front().Body.empty());
 }

@@ -296,6 +296,13 @@ TEST_F(FerruleTest, ResetsLeavesOnEachNewDay) {
   Start();
   EXPECT_FALSE(Root().Things.Claimed);
   EXPECT_EQ(Root().Coins.Current, 8);
+
+  // The clock was ahead.
+  Root().Things.Claimed = true;
+  Ferrule::DoAction("set", 9);
+  Clock.Milliseconds -= 30 * Day;
+  Start();
+  EXPECT_FALSE(Root().Things.Claimed);
 }
 
 TEST_F(FerruleTest, ResetsGoOnWhenAnObserverFails) {

@@ -2,13 +2,16 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cmath>
 #include <iterator>
 
 #include "engine/base/Invariant.h"
 
 namespace Ads {
 
-double QVAdExtened::RevenuePositive(const QVAdInfo& info) { return std::max(info.Revenue, 0.0); }
+double QVAdExtened::RevenuePositive(const QVAdInfo& info) {
+  return std::isfinite(info.Revenue) ? std::max(info.Revenue, 0.0) : 0.0;  // sums of it are stored
+}
 
 std::string QVAdExtened::RevenueText(const QVAdInfo& info) {
   char text[400];

@@ -29,7 +29,10 @@ AdLocalProtection::AdLocalProtection(AdRiskService service, std::shared_ptr<IAdP
 void AdLocalProtection::LiftOldBan() {
   const std::string stored = QVAdManager::BasicPreferences().GetString(BanTimeKey, "0");
   const int64_t begin = Engine::Invariant::ToLong(stored).value_or(0);
-  const int64_t days = (DateTimeUtils::GetCurrentTimestamp() - begin) / DateTimeUtils::OneDay;
+  const int64_t now = DateTimeUtils::GetCurrentTimestamp();
+  // The clock was ahead then: the ban begins now.
+  if (begin > now) QVAdManager::BasicPreferences().SetString(BanTimeKey, std::to_string(now));
+  const int64_t days = (now - begin) / DateTimeUtils::OneDay;
   if (days >= QVAdManager::AdRepository().GetConfigInt("ace_ad_ivt_block_time", 3)) SetStatus(Status::NotBanned);
 }
 

@@ -24,10 +24,13 @@ bool ShouldRegenerateResetCache(const std::string& oldVersion, const std::string
   return older != newer;
 }
 
-// A leaf with period 1 is due on every new day, and each leaf that was never reset at once.
+// A leaf with period 1 is due on every new day, and each leaf that was never reset at once. One that was reset on a
+// later day, while the clock was ahead, is due as well: it would wait for that day.
 bool AttrShouldReset(const AttrLeaf& leaf) {
+  constexpr int64_t Day = 86400;
   const int64_t today = DateTimeUtils::Since1970(DateTimeUtils::ToStartOfDay(DateTime::Now()));
-  return today - leaf.LastResetDate() >= (leaf.ResetPeriod() - 1) * int64_t{86400};
+  const int64_t passed = today - leaf.LastResetDate();
+  return passed >= (leaf.ResetPeriod() - 1) * Day || passed < -Day;
 }
 
 }  // namespace
