@@ -20,7 +20,6 @@ class TestSettings : public Remote::IGameConfigInterceptor {
   template <class T>
   void Set(const std::string& key, const T& value) {
     _values[key] = Engine::ValueTraits<T>::ToValue(value);
-    Use();
   }
   void Set(const std::string& key, const char* value) { Set(key, std::string(value)); }
   void Set(const std::string& key, std::initializer_list<int> values) { Set(key, std::vector<int>(values)); }

@@ -146,6 +146,7 @@ class ExtraSpaceTest : public WidgetStage {
  protected:
   void Begin() {
     StartGame();
+    Config.Use();
     Profile.Props[AssetEnum::unlimited_extra_space] = 1;
     Start({{{0, 0, 0, A}}, {{0, 0, 0, A}}});
     Bags = &Add<BagController>("VelmoraPlayer/Bag/Bags");

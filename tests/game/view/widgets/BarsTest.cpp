@@ -186,6 +186,7 @@ TEST_F(BottomTest, OffersToBuyWhatIsUsedUp) {
 
 TEST_F(BottomTest, CountsUnlimitedTimeDown) {
   StartGame();
+  Config.Use();
   Start({{{0, 0, 0, A}}});
   Profile.Props = {{AssetEnum::extra_space, 1}, {AssetEnum::unlimited_extra_space, 1}};
   Root().asset.end_timestamps.Edit()[static_cast<int>(AssetEnum::unlimited_extra_space)] = Now() + 1200;
