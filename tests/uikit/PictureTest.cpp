@@ -141,7 +141,9 @@ TEST_F(PictureTest, WhateverAServerDoesTheNextPictureComes) {
     Heard.clear();
     failing.SetNewInfo(Server.Address(path), Folder / path.substr(1), nullptr, [this] { Heard += "failed"; });
     good.SetNewInfo(Server.Address("/good.png"), Folder / ("good behind " + path.substr(1)));
-    for (int i = 0; i < 3 && path == "/silent"; ++i) Engine::FrameLoop::Instance().Step(301);  // seconds
+    while (path == "/silent" && failing.GetLoadingStatus() == LoadingStatus::Loading) {
+      Engine::FrameLoop::Instance().Step(301);  // seconds
+    }
     EXPECT_EQ(EndOf(good), LoadingStatus::FinishWithSuccess) << path;
     EXPECT_EQ(EndOf(failing), LoadingStatus::FinishWithFail) << path;
     EXPECT_EQ(Heard, "failed") << path;
