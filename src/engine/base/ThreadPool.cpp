@@ -23,6 +23,8 @@ struct Pool {
   int Threads = 0;
   int Idle = 0;
 
+  bool HasEnded() const { return Waiting.empty() && Idle == Threads; }
+
   void Work() {
     std::unique_lock lock(Lock);
     while (true) {
@@ -63,10 +65,16 @@ void ThreadPool::Run(std::function<void()> action) {
   pool.HasWork.notify_one();
 }
 
+bool ThreadPool::IsIdle() {
+  Pool& pool = Shared();
+  std::scoped_lock lock(pool.Lock);
+  return pool.HasEnded();
+}
+
 void ThreadPool::Finish() {
   Pool& pool = Shared();
   std::unique_lock lock(pool.Lock);
-  pool.IsDone.wait(lock, [&pool] { return pool.Waiting.empty() && pool.Idle == pool.Threads; });
+  pool.IsDone.wait(lock, [&pool] { return pool.HasEnded(); });
 }
 
 }  // namespace Engine

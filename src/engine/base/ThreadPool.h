@@ -10,6 +10,8 @@ class ThreadPool {
  public:
   static void Run(std::function<void()> action);
 
+  static bool IsIdle();
+
   // Waits until all that was given so far has ended. Call it before the process ends.
   static void Finish();
 };

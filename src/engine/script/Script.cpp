@@ -11,6 +11,7 @@
 #include "engine/base/GameTime.h"
 #include "engine/base/Invariant.h"
 #include "engine/base/Log.h"
+#include "engine/base/ThreadPool.h"
 #include "engine/draw/Screen.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Node.h"
@@ -78,6 +79,17 @@ Node* FindThing(const std::string& word) {
   return IsQuoted(word) ? Things::FindText(word.substr(1)) : Things::Find(word);
 }
 
+std::string NotThere() { return "it is not there; what can be tapped: " + Things::Touchable(); }
+
+// The cross of whatever lies on top.
+Node* FindCross() {
+  for (const char* name : {"Close", "BtnClose", "CloseButton", "closeBtn"}) {
+    Node* cross = Things::Find(name);
+    if (cross && Things::Obstacle(*cross, Things::Middle(*cross)).empty()) return cross;
+  }
+  return nullptr;
+}
+
 }  // namespace
 
 Script::Script(std::string_view text, std::filesystem::path pictures) : _pictures(std::move(pictures)) {
@@ -133,6 +145,8 @@ Routine Script::Do(const Step& step) {
       Vec2 point;
       co_await Reach(rest[0], &point);
       if (_failure.empty()) co_await Drag(point, point + way);
+    } else if (verb == "uncover") {
+      co_await Uncover(rest[0]);
     } else if (verb == "wait") {
       co_await RealSeconds(NumberOf(rest[0]));
     } else if (verb == "expect" && rest[0] == "no" && rest.size() > 1) {
@@ -140,7 +154,7 @@ Routine Script::Do(const Step& step) {
     } else if (verb == "expect") {
       co_await Await([&]() -> std::string {
         const Node* node = FindThing(rest[0]);
-        if (!node) return "it is not there";
+        if (!node) return NotThere();
         const std::string text = Things::TextOf(*node);
         return rest.size() < 2 || text.find(rest[1].substr(1)) != std::string::npos ? "" : "it shows \"" + text + "\"";
       });
@@ -151,6 +165,7 @@ Routine Script::Do(const Step& step) {
       co_await NextFrame();
       input.ReleaseKey(rest[0]);
     } else if (verb == "picture") {
+      co_await AwaitPictures();
       co_await EndOfFrame();
       if (!Screen::Instance().SavePicture((_pictures / rest[0]).string()))
         throw std::runtime_error("it could not be saved");
@@ -178,10 +193,39 @@ Routine Script::Await(std::function<std::string()> check) {
 Routine Script::Reach(std::string thing, Vec2* point) {
   return Await([thing, point]() -> std::string {
     const Node* node = FindThing(thing);
-    if (!node) return "it is not there";
+    if (!node) return NotThere();
     *point = Things::Middle(*node);
     return Things::Obstacle(*node, *point);
   });
+}
+
+Routine Script::Uncover(std::string thing) {
+  constexpr double Quiet = 1.5;  // seconds in which nothing more opens
+  const double end = GameTime::RealNow() + 6 * Patience;
+  for (double freeSince = GameTime::RealNow(); GameTime::RealNow() - freeSince < Quiet;) {
+    const Node* node = FindThing(thing);
+    if (GameTime::RealNow() > end) {
+      _failure = node ? Things::Obstacle(*node, Things::Middle(*node)) : NotThere();
+      co_return;
+    }
+    co_await RealSeconds(0.2);
+    node = FindThing(thing);
+    if (node && Things::Obstacle(*node, Things::Middle(*node)).empty()) continue;
+    const Node* cross = FindCross();
+    if (cross || node) co_await Touch(Things::Middle(cross ? *cross : *node));
+    freeSince = GameTime::RealNow();
+  }
+}
+
+// They are read beside the main thread, and what they belong to may ask for others.
+Routine Script::AwaitPictures() {
+  const double end = GameTime::RealNow() + Patience;
+  _isAwaiting = true;
+  for (int quietFrames = 0; quietFrames < 2 && GameTime::RealNow() < end;) {
+    quietFrames = ThreadPool::IsIdle() ? quietFrames + 1 : 0;
+    co_await NextFrame();
+  }
+  _isAwaiting = false;
 }
 
 Routine Script::Touch(Vec2 point) {

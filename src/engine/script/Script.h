@@ -18,12 +18,13 @@ namespace Engine {
 //   tap "Continue"               what shows this text
 //   tap 3.2 -4                   a point of the world
 //   drag List 0 -5               an object, that far
+//   uncover PlayButton           closes what has opened over it, or taps it away, until nothing more comes
 //   expect Window/Title "Won"    it is there, is active and shows the text
 //   expect no Cover
 //   wait 1.5                     seconds
 //   type hello
 //   key Escape
-//   picture won.png              what is on the screen now
+//   picture won.png              what is on the screen, once all its pictures are read
 //
 // tap, drag and expect wait for what they name, up to 10 seconds of the game. "#" begins a comment.
 class Script : public Tracked {
@@ -50,6 +51,8 @@ class Script : public Tracked {
   Routine Do(const Step& step);
   Routine Await(std::function<std::string()> check);
   Routine Reach(std::string thing, Vec2* point);
+  Routine Uncover(std::string thing);
+  Routine AwaitPictures();
   Routine Touch(Vec2 point);
   Routine Drag(Vec2 from, Vec2 to);
 

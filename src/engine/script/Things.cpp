@@ -1,5 +1,8 @@
 #include "engine/script/Things.h"
 
+#include <set>
+
+#include "engine/base/Invariant.h"
 #include "engine/draw/CanvasBox.h"
 #include "engine/draw/Screen.h"
 #include "engine/input/BoxArea.h"
@@ -54,6 +57,16 @@ Node* Things::FindText(std::string_view text) {
     const auto* view = node.Get<TextView>();
     return view && view->IsRunning() && view->Text() == text;
   });
+}
+
+std::string Things::Touchable() {
+  std::set<std::string> names;
+  FirstActive([&](const Node& node) {
+    const bool isThere = node.Get<BoxArea>() && Obstacle(node, Middle(node)).empty();
+    if (isThere) names.insert(node.Name());
+    return false;
+  });
+  return Invariant::Join({names.begin(), names.end()}, ", ");
 }
 
 std::string Things::TextOf(const Node& node) {

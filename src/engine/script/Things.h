@@ -17,6 +17,9 @@ namespace Things {
 Node* Find(std::string_view name);
 Node* FindText(std::string_view text);
 
+// Names of what takes touches now, apart by commas.
+std::string Touchable();
+
 // What the object and those below it show, line by line.
 std::string TextOf(const Node& node);
 

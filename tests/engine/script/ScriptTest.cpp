@@ -27,15 +27,20 @@ struct Reporter : Component, IPointerClick, IPointerDrag, IPointerEndDrag {
   void Show(std::string text) { Owner()->Get<TextView>()->SetText(std::move(text)); }
 };
 
+struct Closes : Component, IPointerClick {
+  void OnPointerClick(const PointerEvent&) override { Owner()->SetActive(false); }
+};
+
 class ScriptTest : public testing::Test {
  protected:
   ScriptTest() {
     RegisterEngineComponents();
     ComponentTypes::Register<Reporter>("Reporter");
+    ComponentTypes::Register<Closes>("Closes");
     Node* page = Catalogue::ReadTemplate(R"({"children": {
       "Window": {"Reporter": {}, "TextView": "Hello there", "BoxArea": [3, 3]},
       "Behind": {"at": [0, 4], "BoxArea": 1},
-      "Cover": {"at": [0, 4], "BoxArea": 2},
+      "Cover": {"at": [0, 4], "BoxArea": 2, "Closes": {}},
       "Name": {"at": [0, -4], "BoxArea": 2, "TextView": "", "TextField": {"View": ".", "Limit": 4}}
     }})",
                                          "Page");
@@ -77,9 +82,16 @@ TEST_F(ScriptTest, StepsPlayTheGameAndWaitForWhatTheyName) {
   EXPECT_EQ(heard, "sent ended ended ");
 }
 
+TEST_F(ScriptTest, UncoversWhatItIsToldToTap) {
+  Root->Find("Cover")->SetName("Close");
+  EXPECT_EQ(Script("uncover Behind\ntap Behind").Play(), "");
+  EXPECT_EQ(Script("uncover Nobody").Play().find("line 1: uncover Nobody: it is not there"), 0u);
+}
+
 TEST_F(ScriptTest, AFailureNamesItsLineAndReason) {
   EXPECT_EQ(Script("wait 0.1\ntap Behind\ntap Window").Play(), "line 2: tap Behind: Page/Cover lies over it");
-  EXPECT_EQ(Script("expect Nobody").Play(), "line 1: expect Nobody: it is not there");
+  EXPECT_EQ(Script("expect Nobody").Play(),
+            "line 1: expect Nobody: it is not there; what can be tapped: Cover, Name, Window");
   EXPECT_EQ(Script("expect Window \"Bye\"").Play(), "line 1: expect Window \"Bye\": it shows \"Hello there\"");
   EXPECT_EQ(Script("jump Window").Play(), "line 1: jump Window: there is no such step");
   EXPECT_EQ(Script("wait long").Play(), "line 1: wait long: long is no number");
