@@ -1,7 +1,6 @@
 #include "engine/device/SimulatedStore.h"
 
 #include <algorithm>
-#include <optional>
 
 #include "engine/base/Describe.h"
 #include "engine/base/Files.h"
@@ -73,10 +72,14 @@ void SimulatedStore::Purchase(const std::string& productId) {
 
 Routine SimulatedStore::Sell(std::string productId) {
   if (Ask) {
-    const auto isPaid = std::make_shared<std::optional<bool>>();
-    Ask(productId, [isPaid](bool answer) { *isPaid = answer; });
-    co_await Until([isPaid] { return isPaid->has_value(); });
-    if (!**isPaid) {
+    const auto isPaid = std::make_shared<bool>(false);
+    co_await Told([&](Action answered) {
+      Ask(productId, [isPaid, answered](bool answer) {
+        *isPaid = answer;
+        answered();
+      });
+    });
+    if (!*isPaid) {
       _listener->OnPurchaseFailed(productId, BillingFailure::UserCancelled);
       co_return;
     }
