@@ -37,6 +37,7 @@ void BaseActionOption::CountUpdated(int tileId, int count) {
   if (tileId != _tileModel->TileId) return;
   if (!IsNormalType(tileId)) {
     _count->SetText(std::to_string(count));
+    _count->SetOutline(0, 0);  // it is for the bright colours
     return _count->SetColor(Color{0, 0, 0, 1});
   }
   const int missing = (3 - count % 3) % 3;
