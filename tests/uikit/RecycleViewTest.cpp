@@ -160,7 +160,7 @@ TEST_F(RecycleViewTest, TheWheelMovesAsFarAsItTurnsEvenFromBeyondTheEnd) {
   Open(50);
   const auto turn = [&](float way) {
     Engine::Input::Instance().Scroll(Pixel({0, 0}), Pixel({0, way}) - Pixel({0, 0}));
-    StepFor(0.1);
+    StepFor(0.05);
   };
   turn(-100);
   turn(100);
