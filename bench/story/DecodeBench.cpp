@@ -2,11 +2,11 @@
 // are the megabytes that the decoded scene takes, "grown" what is left of them after all rounds.
 
 #include <benchmark/benchmark.h>
-#include <time.h>
 
 #include <filesystem>
 #include <thread>
 
+#include "WorkSeconds.h"
 #include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/base/SharedHeap.h"
@@ -45,13 +45,6 @@ SceneData::Ptr StoredScene(int id) {
   return SceneData::Build(row, items);
 }
 
-// Of this thread's work; others may keep it waiting.
-double Seconds() {
-  timespec now{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-  return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
-}
-
 int Megabytes() {
   Engine::Graphics::Instance().EmptyBin();
   Foundation::ResourcesUtil::GCCollect();
@@ -72,9 +65,9 @@ void LongestFrameWhileDecoding(benchmark::State& state) {
     double longest = 0;
     decoder.Start();
     while (!resource) {
-      const double start = Seconds();
+      const double start = WorkSeconds();
       Engine::FrameLoop::Instance().Step(1.0 / 60);
-      longest = std::max(longest, Seconds() - start);
+      longest = std::max(longest, WorkSeconds() - start);
       std::this_thread::sleep_for(std::chrono::milliseconds(2));
     }
     return longest;

@@ -2,11 +2,11 @@
 // frame.
 
 #include <benchmark/benchmark.h>
-#include <time.h>
 
 #include <filesystem>
 #include <thread>
 
+#include "WorkSeconds.h"
 #include "engine/base/Files.h"
 #include "engine/base/FrameLoop.h"
 #include "engine/base/SharedHeap.h"
@@ -19,13 +19,6 @@
 namespace {
 
 constexpr double Frame = 1.0 / 60;
-
-// Of this thread's work; others may keep it waiting.
-double WorkSeconds() {
-  timespec now{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-  return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
-}
 
 void LongestFrameOfTheFilm(benchmark::State& state) {
   Engine::ShareHeap();  // as the game does
