@@ -15,6 +15,7 @@ class IBagView {
   virtual void DoMatch3(const GameCore::TileList& tiles, Engine::Action finish) = 0;
   virtual void SyncAndResetTiles() = 0;       // every tile to the slot that the rules give it
   virtual Engine::Vec2 AttackStartPos() = 0;  // from where a match strikes a blocker
+  virtual void Shake() {}                     // a prop finds nothing to do
 };
 
 }  // namespace GameView

@@ -173,6 +173,7 @@ void BagView::Describe(Engine::TypeBuilder<BagView>& type) {
   type.Member("tileParent", &BagView::_tileParent);
   type.Member("showAnimation", &BagView::_showAnimation);
   type.Member("hideAnimation", &BagView::_hideAnimation);
+  type.Member("shakeAnimation", &BagView::_shakeAnimation);
 }
 
 }  // namespace GameView

@@ -25,6 +25,7 @@ class BagView : public Engine::Component, public IBagView {
   void DoMatch3(const GameCore::TileList& tiles, Engine::Action finish) override;
   void SyncAndResetTiles() override;
   Engine::Vec2 AttackStartPos() override { return _hammerStartPosition; }
+  void Shake() override { _shakeAnimation->Play(); }
 
   const GameCore::TileList& Tiles() const { return _tileDataList; }  // in slot order
   Engine::Vec2 GetPositionWithIndex(int slot) const { return {_firstCellX + _cellSpace * static_cast<float>(slot), 0}; }
@@ -45,6 +46,7 @@ class BagView : public Engine::Component, public IBagView {
   Engine::Ref<Engine::Node> _tileParent;  // drawn above the board, while the bar itself lies below the tiles
   Engine::Ref<Engine::TweenComponent> _showAnimation;
   Engine::Ref<Engine::TweenComponent> _hideAnimation;
+  Engine::Ref<Engine::TweenComponent> _shakeAnimation;
   IHints* _hints = nullptr;
   GameCore::TileList _tileDataList;
   std::vector<BagCell*> _cells;

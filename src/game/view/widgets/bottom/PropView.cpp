@@ -6,6 +6,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/service/IPropViewService.h"
 #include "game/view/api/GameViewService.h"
+#include "game/view/api/IBagView.h"
 #include "game/view/api/IPropClick.h"
 #include "game/view/controller/LevelPopups.h"
 #include "game/view/hints/BeginnerGuideControl.h"
@@ -87,7 +88,11 @@ void PropView::ClickForBuy(AssetEnum prop) {
 }
 
 void PropView::TryUseProp(AssetEnum prop) {
-  if (PropService().CanUseProp(prop)) _service->GetObj<IPropClick>()->OnPropClick(prop);
+  if (PropService().CanUseProp(prop)) {
+    _service->GetObj<IPropClick>()->OnPropClick(prop);
+  } else if (PropService().GetPropLeftCount(prop) > 0) {
+    _service->GetObj<IBagView>()->Shake();
+  }
   OnUpdateNum();
 }
 
