@@ -31,8 +31,8 @@ void StrongGuidePopup::SetContentText() {
   auto& language = Remote::LanguageManager::Instance();
   switch (BeginnerGuideControl::GetGuideItemType()) {
     case GuideItemType::BagExpansionOne: return _content->SetText(language.GetTextWithId(105003, ""));
-    case GuideItemType::Tile: return _content->SetText(language.GetTextWithId(105001, "Tap to match 3 tiles"));
-    default: _content->SetText(language.GetTextWithId(105002, "Stuck? Use a booster!"));
+    case GuideItemType::Tile: return _content->SetText(language.GetTextWithId(105001, "Click to match 3 tiles"));
+    default: _content->SetText(language.GetTextWithId(105002, "Use a booster, if you get stuck"));
   }
 }
 

@@ -7,7 +7,7 @@
 
 namespace GameView {
 
-// Asks for one to five stars. Five lead to the shop's own review.
+// Asks for one to five stars. Five lead to the shop's own review or its page, where there is one.
 class RateAlertPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
  public:
   bool CanBeReusable() const override { return false; }

@@ -53,7 +53,7 @@ struct World : App::IAdverts, App::IHomeFeatures, Engine::WebPages, Engine::Revi
 
   bool Open(const std::string& url) override {
     Happened += "page:" + url + " ";
-    return true;
+    return !url.empty();
   }
   void Request(Engine::Delegate<void(bool)> answered) override { Happened += "request ", answered(HasReviews); }
   void Show(Engine::Action closed) override { Happened += "review ", closed(); }
@@ -222,6 +222,11 @@ TEST_F(LevelPopupsTest, FewStarsAreThankedForAndFiveLeadToTheShop) {
   Step(2);
   EXPECT_EQ(Outside.Take(), "rate_alert_click=5 page:https://shop.example/a?b='c' ");
   EXPECT_FALSE(RateAlertHelper::CanShow(10));
+
+  Tuned.Set("rate_alert_android_url", "");  // no shop has a page of the game
+  open();
+  EXPECT_EQ(Play("wait 4\n expect no tips_text\n tap Five\n wait 2\n expect tips_text \"Thank you\""), "");
+  Outside.Take();
 
   Tuned.Set("rate_alert_in_app_reviews_switch", true);
   for (const bool hasReviews : {true, false}) {
