@@ -4,6 +4,8 @@ namespace GameView {
 
 // Times of the tiles, in seconds, and their scales.
 struct TileConfig {
+  static inline bool IsY = true;  // a new board flies in from above, otherwise from the right
+
   static constexpr float XDelayTime = 0.05f;  // between columns, rows and layers when a board flies in
   static constexpr float YDelayTime = 0.05f;
   static constexpr float ZDelayTime = 0.03f;

@@ -67,19 +67,22 @@ void TileViewAnimation::AppearAnimation(bool needDelay, bool needAnimation, Acti
   Play(*_appearAnimation, place);
 }
 
-// From above the screen.
+// From beyond the edge of the screen.
 Vec2 TileViewAnimation::AppearOffset() const {
-  const float height = LayoutInfo::TileViewSize.Y * static_cast<float>(TileViewHelper::LevelHeight());
-  return {0, Framework::LayoutControl::GetScreenSize().Y * 0.5f + height * 0.25f};
+  const Vec2 board = LayoutInfo::TileViewSize * Vec2{static_cast<float>(TileViewHelper::LevelWidth()),
+                                                     static_cast<float>(TileViewHelper::LevelHeight())};
+  const Vec2 offset = Framework::LayoutControl::GetScreenSize() * 0.5f + board * 0.25f;
+  return TileConfig::IsY ? Vec2{0, offset.Y} : Vec2{offset.X, 0};
 }
 
-// The lowest row lands first, each row from left to right, upper layers after lower ones.
+// What has the shortest way lands first, upper layers after lower ones: from above the lowest row, from left to right.
 float TileViewAnimation::AppearDelay() const {
   const auto& tile = View().GetTileData();
   const auto& board = GameCore::GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayData();
-  return TileConfig::ZDelayTime * static_cast<float>(tile.Z + 1) +
-         TileConfig::YDelayTime * static_cast<float>(board.LevelHeight - tile.Y) +
-         TileConfig::XDelayTime * static_cast<float>(tile.X + 1);
+  const int row = TileConfig::IsY ? board.LevelHeight - tile.Y : tile.Y + 1;
+  const int column = TileConfig::IsY ? tile.X + 1 : board.LevelWidth - tile.X;
+  return TileConfig::ZDelayTime * static_cast<float>(tile.Z + 1) + TileConfig::YDelayTime * static_cast<float>(row) +
+         TileConfig::XDelayTime * static_cast<float>(column);
 }
 
 // --- Shade and press

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/view/scene/GamePlayerHelper.h"
 #include "tools/editor/actions/ActionModel.h"
 #include "tools/editor/document/DataMoveDirection.h"
 
@@ -22,7 +23,9 @@ class AddStackTowerActionModel : public ActionModel {
  public:
   explicit AddStackTowerActionModel(int direction)
       : ActionModel(Tools::ActionType::AddStackTower, ActionGroupType::Basic), StackDirection(direction) {}
-  std::string GetImagePath() const override { return "Direction" + std::to_string(StackDirection); }
+  std::string GetImagePath() const override {
+    return GameView::GamePlayerHelper::GetArrowImageDirection(StackDirection);
+  }
 
   const int StackDirection;  // as in TileTowerData
 };
@@ -43,7 +46,9 @@ class ActionMoveModel : public ActionModel {
  public:
   explicit ActionMoveModel(DataMoveDirection direction)
       : ActionModel(Tools::ActionType::Move, ActionGroupType::Basic), MoveDirection(direction) {}
-  std::string GetImagePath() const override { return "Direction" + std::to_string(static_cast<int>(MoveDirection)); }
+  std::string GetImagePath() const override {
+    return GameView::GamePlayerHelper::GetArrowImageDirection(static_cast<int>(MoveDirection));
+  }
 
   const DataMoveDirection MoveDirection;
 };

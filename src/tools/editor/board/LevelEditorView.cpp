@@ -8,6 +8,7 @@
 #include "engine/scene/Node.h"
 #include "game/core/catalogue/DebuffModel.h"
 #include "game/core/catalogue/TileConfigManager.h"
+#include "game/view/scene/GamePlayerHelper.h"
 #include "tools/editor/Values.h"
 #include "tools/editor/board/TileView.h"
 #include "tools/editor/board/TileViewCaculateHelper.h"
@@ -112,8 +113,8 @@ void LevelEditorView::AddTileView(GameCore::TileData& tile) {
 void LevelEditorView::RemoveTileView(const GameCore::TileData& tile) { Remove(_tileViews, tile); }
 
 void LevelEditorView::AddTileTowerBase(const TileTowerData& tower) {
-  Node* node =
-      AddPicture("Editor/TileTowerBase", *_tilesBackground->Owner(), "Direction" + std::to_string(tower.Direction));
+  Node* node = AddPicture("Editor/TileTowerBase", *_tilesBackground->Owner(),
+                          GameView::GamePlayerHelper::GetArrowImageDirection(tower.Direction));
   node->SetLocalScale((_singleWidth * 2 + TowerBorder) / node->Get<SpriteView>()->Size().X);
   node->SetLocalPosition(PointOf({tower.X, tower.Y}));
   _tileTowerBases[&tower] = node;
