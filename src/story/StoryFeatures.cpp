@@ -34,11 +34,10 @@ namespace {
 
 // The game was killed after a level was won and before its star was given.
 void GiveOwedStar() {
-  constexpr const char* StarOwed = "star_owed_for_level";  // written at the end of the level
-  const int level = QVPreferences::GetInt(StarOwed);
+  const int level = QVPreferences::GetInt(App::IStoryFeatures::StarOwed);
   if (level == 0) return;
   const auto oneWrite = QVPreferences::Gather();
-  QVPreferences::DeleteKey(StarOwed);
+  QVPreferences::DeleteKey(App::IStoryFeatures::StarOwed);
   if (Player::Ferrule::RootAttr().level.current_level > level) StarDataControl::UpdateStarCount(1);
 }
 

@@ -142,6 +142,12 @@ TEST_F(LevelActionsTest, UseProps) {
   EXPECT_EQ(Root().level.per_level_cost->At(1), 20);
   EXPECT_TRUE(Do("use_prop", AssetEnum::unlimited_magic_hat, "pregame_popup"));  // nothing to take
   EXPECT_EQ(Reports.back(), "-1 unlimited_magic_hat 802 pregame_popup");
+  Reports.clear();
+  const int spaces = Owned(AssetEnum::extra_space);
+  EXPECT_TRUE(Do("reward_ad_try_again_extra_space"));  // won and used
+  EXPECT_EQ(Owned(AssetEnum::extra_space), spaces);
+  EXPECT_EQ(Root().asset.reward_ad_buy_times_dict->At(508), 1);
+  EXPECT_THAT(Reports, ElementsAre("+1 extra_space 508 -1 ad", "-1 extra_space 508 ad"));
   EXPECT_FALSE(Do("use_prop", AssetEnum::storm, "prop"));
   EXPECT_FALSE(Do("use_prop", AssetEnum::star, "prop"));
   EXPECT_THAT(Log.Faults(),

@@ -1,7 +1,17 @@
 #include "app/debug/LevelDebugView.h"
 
+#include <algorithm>
+#include <iterator>
+
+#include "app/auto/ScreenPlayer.h"
+#include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
+#include "engine/scene/Node.h"
+#include "game/core/board/LevelPlayData.h"
 #include "game/core/level/LevelManager.h"
+#include "game/view/controller/DebugView.h"
+#include "game/view/controller/GamePlayerView.h"
+#include "game/view/controller/ScreenshotManager.h"
 #include "kit/features/IStoryFeatures.h"
 #include "kit/scenes/SceneActions.h"
 #include "player/Ferrule.h"
@@ -33,12 +43,37 @@ void LevelDebugView::OnClickAddStar() {
   if (const auto stars = ToInt(Text("StarCount"))) IStoryFeatures::Current().UpdateStarCount(*stars);
 }
 
+// Of every board of the levels, as "7" or "5-20".
+void LevelDebugView::OnClickPictures() {
+  const auto numbers = Engine::Invariant::Split(Text("Pictures"), '-');
+  const int last = ToInt(numbers.back()).value_or(0);
+  GameCore::LevelInfo all;
+  for (int number = ToInt(numbers.front()).value_or(last + 1); number <= last; ++number) {
+    const auto level = LevelManager::Instance().GetLevelInfoByIndex(number - 1);
+    if (level) std::ranges::copy(level->PartInfos, std::back_inserter(all.PartInfos));
+  }
+  if (all.PartInfos.empty()) return;
+  const std::string folder = (Engine::Folders::Cache() / "boards").string();
+  GameView::ScreenshotManager::Instance().StartLevelScreenshotWithDataList(all, folder);
+  Toast(folder);
+  Owner()->SetActive(false);
+}
+
+void LevelDebugView::OnClickOverlay() {
+  const auto* level = ScreenPlayer::Level();
+  if (!level) return Toast("No level is open");
+  level->Owner()->GetInChildren<GameView::DebugView>(true)->OnClickEntranceBtn();
+  Owner()->SetActive(false);
+}
+
 void LevelDebugView::Describe(Engine::TypeBuilder<LevelDebugView>& type) {
   type.Base<DebugPanel>();
   type.Method("OnClickLevelIndex", &LevelDebugView::OnClickLevelIndex);
   type.Method("OnClickJumpLevel", &LevelDebugView::OnClickJumpLevel);
   type.Method("OnClickLevelListKey", &LevelDebugView::OnClickLevelListKey);
   type.Method("OnClickAddStar", &LevelDebugView::OnClickAddStar);
+  type.Method("OnClickPictures", &LevelDebugView::OnClickPictures);
+  type.Method("OnClickOverlay", &LevelDebugView::OnClickOverlay);
 }
 
 }  // namespace App

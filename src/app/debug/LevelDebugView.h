@@ -4,7 +4,7 @@
 
 namespace App {
 
-// Opens any level, and gives stars.
+// Opens any level, gives stars and makes pictures of boards.
 class LevelDebugView : public DebugPanel {
  public:
   static void Describe(Engine::TypeBuilder<LevelDebugView>& type);
@@ -14,6 +14,8 @@ class LevelDebugView : public DebugPanel {
   void OnClickJumpLevel();
   void OnClickLevelListKey();
   void OnClickAddStar();
+  void OnClickPictures();
+  void OnClickOverlay();  // names the boards of levels, from now on or no longer
 };
 
 }  // namespace App

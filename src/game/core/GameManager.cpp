@@ -161,13 +161,13 @@ ClickTileResult GameManager::OnClickTile(TileData& tile) {
   return result;
 }
 
-PropClickResult GameManager::OnPropClick(AssetEnum prop) {
+PropClickResult GameManager::OnPropClick(AssetEnum prop, bool isOfAd) {
   Part& part = RunningPart();
   PropClickResult result;
   {
     const Engine::ScopedValue recording(_curActiveActions, &result.Actions);
     RuleContext context(part.Services, result.Actions);
-    part.PropClick->OnPropClick(context, prop);
+    part.PropClick->OnPropClick(context, prop, isOfAd);
     TileAutoHandler::DoHandle(context);
   }
   part.Status.UpdatePartStatus();

@@ -45,7 +45,8 @@ class GameManager : public IGameDataService {
   void GotoNextPart();
 
   ClickTileResult OnClickTile(TileData& tile);
-  PropClickResult OnPropClick(Player::AssetEnum prop);
+  // isOfAd: an extra space that an advert has just paid for, in place of one of the player's.
+  PropClickResult OnPropClick(Player::AssetEnum prop, bool isOfAd = false);
 
   PartStatus GetPartStatus() const override;
   void ForceSetGameStatusOngoing();

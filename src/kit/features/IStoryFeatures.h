@@ -21,6 +21,9 @@ struct StoryProgress {
 // What levels and the home page ask of the story. Without it there are no stars and no way into it.
 class IStoryFeatures : public Engine::Provided<IStoryFeatures> {
  public:
+  // The setting that keeps the number of a won level until its star is given, at the next start at the latest.
+  static constexpr const char* StarOwed = "star_owed_for_level";
+
   virtual ~IStoryFeatures() = default;
   virtual void UpdateStarCount(int /*offset*/) {}
 

@@ -120,6 +120,11 @@ void UseWonProp(AssetEnum asset, std::string source) {
   UseProp(asset, source);
 }
 
+void UseExtraSpaceOfAd() {
+  Inventory::CountRewardedAd(AssetEnum::extra_space);
+  UseWonProp(AssetEnum::extra_space, "ad");
+}
+
 void ClaimAreaReward() {
   const int passed = Level().current_level - 1;
   const auto* area = AreaProgress::Find(passed);
@@ -141,6 +146,7 @@ void LevelActions::AddTo(Framework::ActionCollection& actions) {
   actions.Register("level_pass_award_reward", PassAwardReward);
   actions.Register("use_prop", UseProp);
   actions.Register("use_won_prop", UseWonProp);
+  actions.Register("reward_ad_try_again_extra_space", UseExtraSpaceOfAd);
   actions.Register("regenerate_area_info", AreaProgress::Regenerate);
   actions.Register("reward_claim_by_id", ClaimAreaReward);
   actions.Register("_area_init", AreaProgress::Start);

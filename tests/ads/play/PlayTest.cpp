@@ -7,6 +7,7 @@
 #include "framework/tips/TipsManager.h"
 #include "game/core/service/IExpansionBagViewService.h"
 #include "kit/features/IHomeFeatures.h"
+#include "player/reward/AssetHelper.h"
 
 namespace {
 
@@ -85,8 +86,11 @@ TEST_F(AdPlayTest, AdvertsHelpWithAFullBarALostLevelAndNoLives) {
   LeaveLevel();
 
   tryAgain();
+  const auto spaces = [] { return Player::AssetHelper::GetPropLeftCount(static_cast<int>(AssetEnum::extra_space)); };
+  const int owned = spaces();
   EXPECT_EQ(Play("wait 3\ntap LetHelpPopup/Content/Watch\n" + watch + "expect no LetHelpPopup"), "");
   EXPECT_EQ(GameManager::GetViewService<GameCore::IExpansionBagViewService>().GetNowExpansionNum(), 1);
+  EXPECT_EQ(spaces(), owned);
   LeaveLevel();
 
   Player::Ferrule::RootAttr().life.current_life = 0;

@@ -4,6 +4,7 @@
 
 #include "PlayFixture.h"
 #include "engine/base/Clock.h"
+#include "engine/device/AppEvents.h"
 #include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
@@ -16,8 +17,10 @@
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/hints/BeginnerGuideHelper.h"
 #include "game/view/popups/param/BuyPropPopupParam.h"
+#include "game/view/report/GamePlayPlugins.h"
 #include "game/view/widgets/board/CheckerBoardView.h"
 #include "kit/features/IKeyDataReport.h"
+#include "kit/features/IStoryFeatures.h"
 #include "kit/scenes/SceneActions.h"
 #include "player/launch/FerruleLaunchModule_Sync.h"
 
@@ -49,6 +52,11 @@ GameCore::LevelInfo TwoParts() {
   return level;
 }
 
+// A folder there is in the way of every save.
+std::filesystem::path SaveObstacle() {
+  return Engine::Folders::Persistent() / (std::string(Player::FerruleLaunchModule_Sync::FileName) + ".new");
+}
+
 }  // namespace
 
 TEST_F(PlayTest, EachPartIsReportedAndTheLastOneWinsTheLevel) {
@@ -58,6 +66,13 @@ TEST_F(PlayTest, EachPartIsReportedAndTheLastOneWinsTheLevel) {
   App::ScreenPlayer player(1);
   App::SceneActions::GotoGameScene(TwoParts());
   player.AwaitBoard();
+  struct Ends : GameView::IGamePlay {
+    explicit Ends(int& count) : Count(count) {}
+    void OnWillExit() override { ++Count; }
+    int& Count;
+  };
+  int ends = 0;
+  Level().Plugins().Add(std::make_unique<Ends>(ends));
   Level().Owner()->GetInChildren<GameView::CheckerBoardView>()->PartShown.Add([](GameCore::LevelPlayData&) {
     EXPECT_EQ(Level().Replay().RunningCount(), 0u);  // the last match has been seen
   });
@@ -65,9 +80,42 @@ TEST_F(PlayTest, EachPartIsReportedAndTheLastOneWinsTheLevel) {
   FrameLoop::Instance().StepFor(2);
   EXPECT_THAT(reports.Sent, ElementsAre("level_enter", "level_begin", "level_end pass", "level_enter", "level_begin",
                                         "level_end pass", "app level_pass"));
+  EXPECT_EQ(ends, 2);
   GoHome(player);
   EXPECT_EQ(Player::Ferrule::RootAttr().level.current_level.Get(), 2);
   EXPECT_GT(Player::Ferrule::RootAttr().currency.current_coin.Get(), coins);
+}
+
+TEST_F(PlayTest, AWinIsSavedOnceWhateverHappensWhileItIsShown) {
+  const std::filesystem::path obstacle = SaveObstacle();
+  auto& story = App::IStoryFeatures::Current();
+  enum class While { Celebrating, PutAway, DiskIsFull };
+  for (const While moment : {While::Celebrating, While::PutAway, While::DiskIsFull}) {
+    SCOPED_TRACE(static_cast<int>(moment));
+    BeAt(1);
+    App::ScreenPlayer player(1);
+    player.OpenLevel();
+    const int stars = story.GetStarCount();
+    const auto expect = [&](int won) {
+      EXPECT_EQ(Player::Ferrule::RootAttr().level.current_level.Get(), 1 + won);
+      EXPECT_EQ(story.GetStarCount(), stars + won);
+    };
+    PlayLevel(player);
+    EXPECT_GT(Level().Replay().RunningCount(), 0u);
+    expect(0);  // the last match is not seen yet
+    if (moment == While::PutAway) {
+      Engine::AppEvents::Instance().SetVisible(false);
+      expect(1);
+      Engine::AppEvents::Instance().SetVisible(true);
+    }
+    if (moment == While::DiskIsFull) std::filesystem::create_directories(obstacle / "full");
+    while (Level().Replay().RunningCount() > 0) FrameLoop::Instance().StepFor(1.0 / 60);
+    expect(moment == While::DiskIsFull ? 0 : 1);
+    EXPECT_EQ(Script("expect no LevelPassPopup\n wait 2\n expect LevelPassPopup").Play(), "");
+    std::filesystem::remove_all(obstacle);
+    GoHome(player);
+    expect(1);
+  }
 }
 
 TEST_F(PlayTest, FailingReportsTakeNoLevelBack) {
@@ -237,9 +285,7 @@ TEST_F(PlayTest, AReviveThatCannotBeSavedAsksAgain) {
   player.TapNext();
   player.Settle();
   const int coins = Player::Ferrule::RootAttr().currency.current_coin;
-  // In the way of every save.
-  const std::filesystem::path obstacle =
-      Folder() / ("data/" + std::string(Player::FerruleLaunchModule_Sync::FileName) + ".new");
+  const std::filesystem::path obstacle = SaveObstacle();
   std::filesystem::create_directories(obstacle / "full");
   Level().ShowPopup(PartStatus::Failed);
   FrameLoop::Instance().StepFor(1);

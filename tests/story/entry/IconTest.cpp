@@ -80,10 +80,10 @@ TEST_F(IconTest, AKillAfterAWonLevelCostsNoStar) {
   auto& level = Player::Ferrule::RootAttr().level.current_level;
   const int before = level;
   level = 5;
-  Foundation::QVPreferences::SetInt("star_owed_for_level", 5);  // killed before the win was saved
+  Foundation::QVPreferences::SetInt(IStoryFeatures::StarOwed, 5);  // killed before the win was saved
   give->Work();
   EXPECT_EQ(IStoryFeatures::Current().GetStarCount(), 2);
-  Foundation::QVPreferences::SetInt("star_owed_for_level", 4);
+  Foundation::QVPreferences::SetInt(IStoryFeatures::StarOwed, 4);
   for (int start = 0; start < 2; ++start) give->Work();
   EXPECT_EQ(IStoryFeatures::Current().GetStarCount(), 3);
   level = before;

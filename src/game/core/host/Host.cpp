@@ -21,6 +21,8 @@ int HostPlayer::GetTargetCount(Player::AssetEnum prop) const {
 
 void HostPlayer::UseProp(Player::AssetEnum prop) { Player::Ferrule::DoAction("use_prop", prop, "prop"); }
 
+void HostPlayer::UseExtraSpaceOfAd() { Player::Ferrule::DoAction("reward_ad_try_again_extra_space"); }
+
 int HostPlayer::GetCurrentLevel() const {
   return Player::Ferrule::HasRoot() ? Player::Ferrule::RootAttr().level.current_level.Get() : 1;
 }

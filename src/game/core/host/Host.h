@@ -26,6 +26,7 @@ class HostPlayer : public Engine::Provided<HostPlayer>, public Engine::Tracked {
   virtual int GetUnlockLevel(Player::AssetEnum prop) const;
   virtual int GetTargetCount(Player::AssetEnum prop) const;  // its strength: tiles, groups or moves
   virtual void UseProp(Player::AssetEnum prop);
+  virtual void UseExtraSpaceOfAd();  // won and used in one save
 
   virtual int GetCurrentLevel() const;
   virtual Engine::OrderedMap<int, int> GetLevelCosts() const;  // level number to the cost of the player's actions

@@ -11,9 +11,9 @@ namespace GameCore {
 
 using Player::AssetEnum;
 
-void PropClickHandler::OnPropClick(RuleContext& context, AssetEnum prop) {
-  if (!CanHandle(context, prop)) return;
-  PropConsume(context, prop);
+void PropClickHandler::OnPropClick(RuleContext& context, AssetEnum prop, bool isOfAd) {
+  if (!isOfAd && !CanHandle(context, prop)) return;
+  isOfAd ? context.Prop.OnExtraSpaceWon() : PropConsume(context, prop);
   AppendAction<PropActionModel>(context.Actions, prop);
   PropHandlers::DoHandlePropClick(context, prop, GetTargetCount(prop));
 }

@@ -10,7 +10,7 @@ struct RuleContext;
 class PropClickHandler {
  public:
   virtual ~PropClickHandler() = default;
-  void OnPropClick(RuleContext& context, Player::AssetEnum prop);
+  void OnPropClick(RuleContext& context, Player::AssetEnum prop, bool isOfAd);
 
  protected:
   virtual bool CanHandle(RuleContext& context, Player::AssetEnum prop);

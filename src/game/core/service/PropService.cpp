@@ -34,10 +34,20 @@ bool PropService::CanUseProp(AssetEnum prop) const {
 
 bool PropService::OnPropConsume(AssetEnum prop) {
   if (GetPropLeftCount(prop) <= 0) return false;
-  PropReportHelper::PropUse(prop);  // tells the count before the prop is taken
-  ++_propUseCount[prop];
+  CountUse(prop);
   HostPlayer::Current().UseProp(prop);
   return true;
+}
+
+void PropService::OnExtraSpaceWon() {
+  CountUse(AssetEnum::extra_space);
+  HostPlayer::Current().UseExtraSpaceOfAd();
+}
+
+// Reports how many there are before one is taken.
+void PropService::CountUse(AssetEnum prop) {
+  PropReportHelper::PropUse(prop);
+  ++_propUseCount[prop];
 }
 
 int PropService::GetPropLeftCount(AssetEnum prop) const { return HostPlayer::Current().GetPropLeftCount(prop); }

@@ -17,6 +17,7 @@ class PropService : public IPropDataService, public IPropViewService {
       : _tileDataService(tiles), _bagDataService(bag), _expansionBagDataService(expansionBag) {}
 
   bool OnPropConsume(Player::AssetEnum prop) override;
+  void OnExtraSpaceWon() override;
   bool CanUseProp(Player::AssetEnum prop) const override;
   int GetPropUseCount(Player::AssetEnum prop) const override { return _propUseCount.GetOr(prop, 0); }
   int GetPropLeftCount(Player::AssetEnum prop) const override;
@@ -24,6 +25,8 @@ class PropService : public IPropDataService, public IPropViewService {
   std::vector<Player::AssetEnum> GetInGameProps() const override;
 
  private:
+  void CountUse(Player::AssetEnum prop);
+
   ITileDataService& _tileDataService;
   const IBagDataService& _bagDataService;
   const IExpansionBagDataService& _expansionBagDataService;

@@ -23,13 +23,13 @@ void DebugView::OnCreated() { Owner()->SetActive(false); }
 
 void DebugView::Init() {
   _enableDebugPanel = QVPreferences::GetInt(KeyGameViewEnableDebugPanel, 0) == 1;
+  Owner()->SetActive(_enableDebugPanel);
   _debugPanel->SetActive(_enableDebugPanel);
 }
 
 void DebugView::OnClickEntranceBtn() {
-  _enableDebugPanel = !_enableDebugPanel;
-  _debugPanel->SetActive(_enableDebugPanel);
-  QVPreferences::SetInt(KeyGameViewEnableDebugPanel, _enableDebugPanel ? 1 : 0);
+  QVPreferences::SetInt(KeyGameViewEnableDebugPanel, _enableDebugPanel ? 0 : 1);
+  Init();
 }
 
 void DebugView::ClickRectButton() {

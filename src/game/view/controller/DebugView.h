@@ -9,18 +9,19 @@ class LevelPlayData;
 
 namespace GameView {
 
-// An overlay for testers: names the board on screen and can outline the board and the stage row.
+// An overlay for testers, which the developers' panel of the levels opens: names the board on screen, can outline the
+// board and the stage row, and leads out of the level.
 class DebugView : public Engine::Component {
  public:
   static constexpr const char* KeyGameViewEnableDebugPanel = "KeyGameViewEnableDebugPanel";
 
   void OnCreated() override;  // hides it
-  void Init();                // shows the panel, if it was open in the last run
+  void Init();                // shows it, if it was left open
   void SetLevel(GameCore::LevelPlayData& board);
   void SetRedRectSize(Engine::Vec2 boardPosition, Engine::Vec2 boardSize, Engine::Vec2 stagingPosition,
                       Engine::Vec2 stagingSize);
   void ClickRectButton();
-  void OnClickEntranceBtn();
+  void OnClickEntranceBtn();      // opens or closes it, for later levels too
   void SetActiveForScreenShot();  // nothing but the board's names
 
   static void Describe(Engine::TypeBuilder<DebugView>& type);

@@ -10,6 +10,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/board/LevelPlayData.h"
 #include "game/core/level/LevelManager.h"
+#include "game/core/record/ActionModels.h"
 #include "game/core/rule/LevelProgress.h"
 #include "game/core/service/IBagViewService.h"
 #include "game/core/service/IExpansionBagViewService.h"
@@ -26,7 +27,7 @@
 #include "game/view/popups/param/CorePlaySettingsPopupParam.h"
 #include "game/view/popups/param/PopupLetHelpParam.h"
 #include "game/view/replay/Feedback.h"
-#include "game/view/report/GamePlayPluginLog.h"
+#include "game/view/report/GamePlayPlugins.h"
 #include "game/view/scene/BackgroundView.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
 #include "game/view/tiles/TileViewHelper.h"
@@ -88,13 +89,14 @@ void GamePlayerView::Describe(Engine::TypeBuilder<GamePlayerView>& type) {
   type.Member("debugView", &GamePlayerView::_debugView);
   type.Member("celebration", &GamePlayerView::_celebration);
   type.Method("SettingButtonPressed", &GamePlayerView::SettingButtonPressed);
+  type.Method("UnloadScene", &GamePlayerView::UnloadScene);
 }
 
 void GamePlayerView::Init() {
   Player::Request::SetFreeRecover(ClientConfig::GameBoolValue("free_bag_spring_level_switch", false));
   GameCore::LevelManager::Instance().RecordPlayCount();
   _pageDuration.Start();
-  _reports = std::make_unique<GamePlayPluginLog>();
+  _plugins = std::make_unique<GamePlayPlugins>();
   InitServices();
   _botRunner = ILevelBot::Current().MakeRunner(*_service);
   AutoLayout();
@@ -145,7 +147,15 @@ void GamePlayerView::InitUI() {
   for (PropView* prop : _bottomView->GetPropViews()) guides.push_back(prop);
   _guideControl = std::make_unique<BeginnerGuideControl>(std::move(guides));
   _bagController->Init(*_service, *_guideControl);
-  if (_debugView) _checkerBoardView->PartShown.Add(Bind(_debugView.Get(), &DebugView::SetLevel));
+  if (_debugView) InitDebugView();
+}
+
+void GamePlayerView::InitDebugView() {
+  _checkerBoardView->PartShown.Add(Bind(_debugView.Get(), &DebugView::SetLevel));
+  const float rowHeight = LayoutInfo::TileViewSize.Y * LayoutHelper::GetTileViewScale();
+  _debugView->SetRedRectSize(_checkerBoardView->Owner()->WorldPosition(), _checkerBoardView->GetSize(),
+                             _stagingView->Owner()->WorldPosition(), {0, rowHeight});
+  _debugView->Init();
 }
 
 void GamePlayerView::RefreshPartUI() {
@@ -156,7 +166,7 @@ void GamePlayerView::RefreshPartUI() {
   const bool isFirstPart = GameManager::Instance().CurPartIndex() == 0;
   _checkerBoardView->Init(*_service, isFirstPart, Bind(this, &GamePlayerView::CheckerBoardViewInitFinish));
   _topView->PlayNextPartAnimation(isFirstPart);
-  _reports->OnEnter();
+  _plugins->OnEnter();
   if (isFirstPart) Framework::AudioManager::Instance().PlayWithKey("coreplay_begin");
 }
 
@@ -220,11 +230,7 @@ void GamePlayerView::OfferHelp(Action completed) {
   }
   const auto param = std::make_shared<PopupLetHelpParam>();
   LevelPopups::Push("LetHelpPopup", param, Bind(this, [this, param, completed] {
-                      if (param->HasReward) {
-                        Player::Ferrule::DoAction("gain_reward", "508_1");
-                        OnPropClick(AssetEnum::extra_space);
-                        Player::Ferrule::DoAction("reward_ad_try_again_extra_space");
-                      }
+                      if (param->HasReward) UseProp(AssetEnum::extra_space, true);
                       completed();
                     }));
   adverts.ReportRewardPageShowSuccess(placement);
@@ -237,7 +243,7 @@ void GamePlayerView::OnTileClick(GameCore::TileData& tile) {
   const Engine::ScopedValue tapping(_isTileClickDisabled, true);
 
   TellOthers([this] {
-    if (!std::exchange(_tileFirstClickFinished, true)) _reports->OnFirstClick();
+    if (!std::exchange(_tileFirstClickFinished, true)) _plugins->OnFirstClick();
     _guideControl->OnClickTile();
   });
   GameCore::ActionList actions = game.OnClickTile(tile).Actions;
@@ -250,22 +256,29 @@ void GamePlayerView::OnTileClick(GameCore::TileData& tile) {
     _botRunner->OnClickTileFinished(actions);
     CheckNow();
   });
-  _actionHandler.HandleActions(std::move(actions), *_service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
+  ShowActions(std::move(actions), finished);
   _bottomView->UpdateView();
+}
+
+// Coins that fall count at once, whatever still flies.
+void GamePlayerView::ShowActions(GameCore::ActionList actions, Action finished) {
+  for (const auto& action : actions) {
+    const auto* prize = dynamic_cast<const GameCore::AcquireAssetActionModel*>(action.get());
+    if (prize && prize->AssetId == static_cast<int>(AssetEnum::coin)) _coins += prize->AssetCount;
+  }
+  _actionHandler.HandleActions(std::move(actions), *_service, std::move(finished),
+                               Bind(this, &GamePlayerView::OnReplayFailed));
 }
 
 void GamePlayerView::OnPropClick(AssetEnum prop) {
   if (_isPropClickDisabled || _guideControl->ShouldShowStrongGuide()) return;
   if (GameManager::Instance().GetPartStatus() != PartStatus::OnGoing) return;
-  SetPropClickDisabled(true);
-  const auto use = [this, prop] { UseProp(prop); };
-  if (!LogManager::Guard("a prop cannot be used", "VelmoraView", FatalLevel::P1, use)) SetPropClickDisabled(false);
+  UseProp(prop, false);
 }
 
 void GamePlayerView::OnAutoTestClick() {
   _botRunner->BeginAutoTest(Bind(this, [this](const GameCore::ActionList& actions) {
-    _actionHandler.HandleActions(actions, *_service, Bind(this, &GamePlayerView::CheckNow),
-                                 Bind(this, &GamePlayerView::OnReplayFailed));
+    ShowActions(actions, Bind(this, &GamePlayerView::CheckNow));
     _bottomView->UpdateView();
   }));
 }
@@ -275,23 +288,27 @@ void GamePlayerView::SetPropClickDisabled(bool isDisabled) {
   _bottomView->SetResting(isDisabled);
 }
 
-void GamePlayerView::UseProp(AssetEnum prop) {
-  TellOthers([this] { _guideControl->OnClickProp(); });
-  GameCore::ActionList actions = GameManager::Instance().OnPropClick(prop).Actions;
-  TellOthers([&] { _userActionRecorder.OnUsePropFinished(prop, actions); });
-  const Action finished = Bind(this, [this, prop, actions] {
-    SetPropClickDisabled(false);
-    _botRunner->OnUsePropFinished(prop, actions);
-    CheckNow();
-  });
-  _actionHandler.HandleActions(std::move(actions), *_service, finished, Bind(this, &GamePlayerView::OnReplayFailed));
-  _bottomView->UpdateView();
+void GamePlayerView::UseProp(AssetEnum prop, bool isOfAd) {
+  SetPropClickDisabled(true);
+  const auto use = [&] {
+    TellOthers([this] { _guideControl->OnClickProp(); });
+    GameCore::ActionList actions = GameManager::Instance().OnPropClick(prop, isOfAd).Actions;
+    TellOthers([&] { _userActionRecorder.OnUsePropFinished(prop, actions); });
+    const Action finished = Bind(this, [this, prop, actions] {
+      SetPropClickDisabled(false);
+      _botRunner->OnUsePropFinished(prop, actions);
+      CheckNow();
+    });
+    ShowActions(std::move(actions), finished);
+    _bottomView->UpdateView();
+  };
+  if (!LogManager::Guard("a prop cannot be used", "VelmoraView", FatalLevel::P1, use)) SetPropClickDisabled(false);
 }
 
 void GamePlayerView::HandleHighPressureStatus() {
   if (!GamePlayerViewHelper::IsHighPressureStatus()) return;
   const bool haveSolution = BeginnerGuideHelper::GetMatchingTile().has_value();
-  _reports->OnHighPressure(haveSolution);
+  _plugins->OnHighPressure(haveSolution);
   if (!haveSolution) {
     GamePlayerViewHelper::SetFirstDeadEndLevelProgress(
         GameCore::GetLevelProgress(GameManager::Instance().GetDataServices()));
@@ -318,8 +335,13 @@ void GamePlayerView::CheckNow() {
   if (_actionHandler.RunningCount() == 0) CheckIfFinished(GameManager::Instance().GetPartStatus());
 }
 
+bool GamePlayerView::HasWon() {
+  const GameManager& game = GameManager::Instance();
+  return game.GetPartStatus() == PartStatus::Success && !game.HasNextPart();
+}
+
 void GamePlayerView::CheckIfFinished(PartStatus status) {
-  if (status == PartStatus::OnGoing || _ending.IsRecorded() || _botRunner->IsReviving()) return;
+  if (status == PartStatus::OnGoing || _ending.IsBegun() || _botRunner->IsReviving()) return;
   if (status == PartStatus::Success && GameManager::Instance().HasNextPart()) return ShowNextPart();
   if (status == PartStatus::Success) ClearPart();
   _ending.Begin(status);
@@ -358,15 +380,15 @@ void GamePlayerView::SettingButtonPressed() {
 
 int GamePlayerView::CollectCoins() {
   _topView->SyncCoinData();
-  return _topView->GetCoin();
+  return _coins;
 }
 
 void GamePlayerView::OnResult() {
   _userActionRecorder.ReportUserRecord();
-  _reports->OnWillExit();
+  _plugins->OnWillExit();
 }
 
-void GamePlayerView::OnBagFull() { _reports->OnBagFull(); }
+void GamePlayerView::OnBagFull() { _plugins->OnBagFull(); }
 
 void GamePlayerView::HideBars(Action hidden) {
   _topView->PlayHideAnimation(std::move(hidden));
@@ -382,8 +404,7 @@ void GamePlayerView::PlayRevive(GameCore::ReviveResult revive) {
     _botRunner->OnUsePropFinished(revive.ReviveProp, revive.ActionModels);
     CheckNow();
   });
-  _actionHandler.HandleActions(std::move(revive.ActionModels), *_service, finished,
-                               Bind(this, &GamePlayerView::OnReplayFailed));
+  ShowActions(std::move(revive.ActionModels), finished);
 }
 
 int GamePlayerView::SecondsPlayed() {
@@ -430,7 +451,11 @@ void GamePlayerView::HideBanner() {
   IAdverts::Current().HideBanner();
 }
 
-void GamePlayerView::ToBackground() { _reports->ToBackground(); }
-void GamePlayerView::ToForeground() { _reports->ToForeground(); }
+// The last match may still be on its way to the bar.
+void GamePlayerView::ToBackground() {
+  if (HasWon()) _ending.Win();
+  _plugins->ToBackground();
+}
+void GamePlayerView::ToForeground() { _plugins->ToForeground(); }
 
 }  // namespace GameView

@@ -27,7 +27,7 @@ class BeginnerGuideControl;
 class BottomView;
 class CheckerBoardView;
 class DebugView;
-class IGamePlay;
+class GamePlayPlugins;
 class StagingView;
 class TopView;
 
@@ -67,6 +67,7 @@ class GamePlayerView : public Engine::Component,
   void UnloadScene() { _ending.Leave(); }
 
   const ActionHandler& Replay() const { return _actionHandler; }
+  GamePlayPlugins& Plugins() { return *_plugins; }  // who hears of the moments of the level
 
   static void Describe(Engine::TypeBuilder<GamePlayerView>& type);
   void OnDestroyed() override;
@@ -75,6 +76,7 @@ class GamePlayerView : public Engine::Component,
   void InitServices();
   void AutoLayout();
   void InitUI();
+  void InitDebugView();
   void RefreshPartUI();
   void CheckerBoardViewInitFinish();
   void BeginScreenshots();
@@ -82,11 +84,13 @@ class GamePlayerView : public Engine::Component,
   void IssueBoosters(Engine::Action completed);
   void UseUnlimitedProps(Engine::Action completed);
   void OfferHelp(Engine::Action completed);
-  void UseProp(Player::AssetEnum prop);
+  void UseProp(Player::AssetEnum prop, bool isOfAd);
   void SetPropClickDisabled(bool isDisabled);
+  void ShowActions(GameCore::ActionList actions, Engine::Action finished);
   void HandleHighPressureStatus();
   void OnReplayFailed();
   void CheckNow();
+  static bool HasWon();
   void ToBackground();
   void ToForeground();
   void ShowMask(bool isShown);  // over everything, until the board has appeared
@@ -116,7 +120,7 @@ class GamePlayerView : public Engine::Component,
 
   std::unique_ptr<GameViewService> _service;  // from the start of the level on
   std::unique_ptr<ILevelBotRunner> _botRunner;
-  std::unique_ptr<IGamePlay> _reports;
+  std::unique_ptr<GamePlayPlugins> _plugins;
   std::unique_ptr<BeginnerGuideControl> _guideControl;
   LevelEnding _ending{*this};
   ActionHandler _actionHandler;
@@ -124,6 +128,7 @@ class GamePlayerView : public Engine::Component,
   Remote::PageDuration _pageDuration{"VelmoraPageDuration"};
   Framework::FlowExecutor _partFlows;  // what follows the appearance of a board
 
+  int _coins = 0;                        // that tiles of this level have dropped
   bool _isTileClickDisabled = false;     // within a tap
   bool _isPropClickDisabled = false;     // until the last prop has been replayed
   bool _tileFirstClickFinished = false;  // in this part

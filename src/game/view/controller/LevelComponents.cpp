@@ -6,6 +6,8 @@
 #include "game/view/controller/PerfMonitor.h"
 #include "game/view/hints/StrongGuidePopup.h"
 #include "game/view/hints/WeakGuideAnimation.h"
+#include "game/view/scene/ExitView.h"
+#include "game/view/scene/SwitchViews.h"
 
 namespace GameView {
 
@@ -14,6 +16,9 @@ void RegisterLevelComponents() {
   ComponentTypes::Register<GamePlayer>("GamePlayer");
   ComponentTypes::Register<GamePlayerView>("GamePlayerView");
   ComponentTypes::Register<DebugView>("DebugView");
+  ComponentTypes::Register<SpringView>("SpringView");
+  ComponentTypes::Register<TongsView>("TongsView");
+  ComponentTypes::Register<ExitView>("ExitView");
   ComponentTypes::Register<PerfMonitor>("PerfMonitor", "Text");
   ComponentTypes::Register<StrongGuidePopup>("StrongGuidePopup");
   ComponentTypes::Register<WeakGuideAnimation>("WeakGuideAnimation");

@@ -26,8 +26,11 @@
 
 using App::IAdverts;
 using App::IHomeFeatures;
+using App::IStoryFeatures;
 using App::SceneActions;
-using Foundation::CoroutineUtil;
+using Engine::Action;
+using Engine::Routine;
+using Engine::Told;
 using Foundation::QVPreferences;
 using GameCore::GameManager;
 using GameCore::LevelManager;
@@ -38,8 +41,6 @@ namespace GameView {
 
 namespace {
 
-// The won level whose star is not given yet. After a kill the story gives it at the next start.
-constexpr const char* StarOwed = "star_owed_for_level";
 constexpr float SecondsBeforeResult = 1;
 constexpr float SecondsBeforePassPopup = 0.2f;
 
@@ -66,81 +67,108 @@ Player::LevelPassUpdateModel PassedLevel() {
 
 }  // namespace
 
+void LevelEnding::Tell(Routine story) {
+  _story.Stop();
+  const auto told = Foundation::CoroutineUtil::StartCoroutine(std::move(story));
+  if (told.IsRunning()) _story = told;  // otherwise it has perhaps begun the next one
+}
+
 void LevelEnding::Begin(PartStatus status) {
-  if (_isRecorded || std::exchange(_isBegun, true)) return;
-  ShowInterstitial("interstitial_level_finished");
-  if (status == PartStatus::Success) {
+  if (!std::exchange(_isBegun, true)) Tell(End(status));
+}
+
+void LevelEnding::ShowResult(PartStatus status) {
+  if (!_isLost && !_isLeft && status != PartStatus::OnGoing) Tell(Result(status));
+}
+
+Routine LevelEnding::End(PartStatus status) {
+  const bool isWon = status == PartStatus::Success;
+  ShowInterstitial("interstitial_level_finished");  // as long as the player is at this level: it decides which may come
+  if (isWon) {
+    Win();
     Framework::AudioManager::Instance().PlayOverMusic("coreplay_win");
     _level.Celebrate();
   } else {
     PlaySound("coreplay_bag_full");
   }
-  CoroutineUtil::DispatchAfter(SecondsBeforeResult, Bind(this, [this, status] { ShowResult(status); }));
+  co_await Engine::Seconds(SecondsBeforeResult);
+  co_await Result(status);
 }
 
-void LevelEnding::ShowResult(PartStatus status) {
-  if (_isRecorded || _isLeft || status == PartStatus::OnGoing) return;  // the player may have given up meanwhile
+Routine LevelEnding::Result(PartStatus status) {
   // The settings may be open. They lead nowhere now.
   LevelPopups::Close("QuitLevelPopup");
   LevelPopups::Close("CorePlaySettingsPopup");
-  if (status == PartStatus::Success) return Win();
-  if (status == PartStatus::Disaster) return GiveUp();
-  OfferRevive();
-  Try([this] { _level.OnBagFull(); });
-}
-
-void LevelEnding::Record(const Engine::Action& save) {
-  if (std::exchange(_isRecorded, true)) return;
-  Try([this] { _level.OnResult(); });
-  Try(save);
+  if (status == PartStatus::Success) {
+    co_await ShowWin();
+  } else if (status == PartStatus::Failed) {
+    co_await OfferRevive();
+  } else {
+    GiveUp();
+  }
 }
 
 // --- Won
 
 void LevelEnding::Win() {
-  const int level = LevelManager::Instance().GetCurrentLevelIndex();
-  _saveWin = [level, coins = _level.CollectCoins()] {
-    auto& levels = LevelManager::Instance();
-    if (levels.GetCurrentLevelIndex() != level) return;  // it is saved
-    levels.FinishCurrentLevel(coins, GameManager::Instance().GetLevelInfo().LevelCoin, PassedLevel());
-  };
-  QVPreferences::SetInt(StarOwed, level);
-  const auto oneWrite = QVPreferences::Gather();
-  Record(_saveWin);
-  Try([] {
-    QVPreferences::DeleteKey(StarOwed);
-    App::IStoryFeatures::Current().UpdateStarCount(1);
-  });
-  Try([level] { App::IKeyDataReport::Current().CheckToReportLevelPass(level); });
-  Try([] { IHomeFeatures::Current().ShowCompletedPassStage(); });
-  _level.HideBars(Bind(this, [this] {
-    LevelPopups::Close("BuyPropPopup");
-    CoroutineUtil::DispatchAfter(SecondsBeforePassPopup, Bind(this, &LevelEnding::PushPassPopup));
-  }));
+  if (IsDecided()) return;
+  _wonLevel = LevelManager::Instance().GetCurrentLevelIndex();
+  _wonCoins = _level.CollectCoins();
+  Try([this] { _level.OnResult(); });
+  SaveWin();
 }
 
-void LevelEnding::PushPassPopup() {
+// Does nothing once it is saved.
+void LevelEnding::SaveWin() {
+  auto& levels = LevelManager::Instance();
+  if (levels.GetCurrentLevelIndex() != _wonLevel) return;
+  QVPreferences::SetInt(IStoryFeatures::StarOwed, _wonLevel);
+  const auto oneWrite = QVPreferences::Gather();
+  Try([&] { levels.FinishCurrentLevel(_wonCoins, GameManager::Instance().GetLevelInfo().LevelCoin, PassedLevel()); });
+  if (levels.GetCurrentLevelIndex() == _wonLevel) return;  // the disk is full
+  Try([] {
+    QVPreferences::DeleteKey(IStoryFeatures::StarOwed);
+    IStoryFeatures::Current().UpdateStarCount(1);
+  });
+  Try([this] { App::IKeyDataReport::Current().CheckToReportLevelPass(_wonLevel); });
+  Try([] { IHomeFeatures::Current().ShowCompletedPassStage(); });
+}
+
+Routine LevelEnding::ShowWin() {
+  Win();
+  co_await Told([this](Action hidden) { _level.HideBars(hidden); });
+  LevelPopups::Close("BuyPropPopup");
+  co_await Engine::Seconds(SecondsBeforePassPopup);
   const GameCore::LevelInfo& level = GameManager::Instance().GetLevelInfo();
   const auto param = std::make_shared<PopupLevelPassParam>();
   param->levelCoin = level.LevelCoin;
   param->levelMultiple = level.LevelMultiple;
-  LevelPopups::Push("LevelPassPopup", param,
-                    Bind(this, [this, param] { param->IsClickedContinue ? PlayAnew() : Leave(); }));
+  co_await Told([&](Action closed) { LevelPopups::Push("LevelPassPopup", param, closed); });
+  param->IsClickedContinue ? PlayAnew() : Leave();
 }
 
 // --- The bar is full
 
-void LevelEnding::OfferRevive() {
+Routine LevelEnding::OfferRevive() {
   const auto param = std::make_shared<PopupOutOfSpaceParam>();
   param->ReviveNumber = _reviveNumber;
-  LevelPopups::Push("OutOfSpacePopup", param,
-                    Bind(this, [this, param] { param->IsClickedContinue ? Revive(param->AssetEnum) : GiveUp(); }));
+  const auto ask = [&param] {
+    return Told([&param](Action closed) { LevelPopups::Push("OutOfSpacePopup", param, closed); });
+  };
+  const Engine::Wait answered = ask();
+  Try([this] { _level.OnBagFull(); });
+  co_await answered;
+  while (param->IsClickedContinue && !Pay(param->AssetEnum)) co_await ask();
+  param->IsClickedContinue ? Revive(param->AssetEnum) : GiveUp();
+}
+
+bool LevelEnding::Pay(AssetEnum revive) {
+  bool isPaid = true;  // also when somebody who hears of it fails
+  Try([&] { isPaid = Player::Ferrule::DoAction("level_recover", revive); });
+  return isPaid;
 }
 
 void LevelEnding::Revive(AssetEnum revive) {
-  bool isPaid = true;  // also when somebody who hears of it fails
-  Try([&] { isPaid = Player::Ferrule::DoAction("level_recover", revive); });
-  if (!isPaid) return OfferRevive();
   const bool isLadder = Player::ClientConfig::GameBoolValue("bag_spring_gradient_price_switch", false);
   if (isLadder && Player::IsPaidRevive(revive)) ++_reviveNumber;
   auto result = GameManager::GetViewService<GameCore::IReviveViewService>().TryRevive(revive);
@@ -151,31 +179,35 @@ void LevelEnding::Revive(AssetEnum revive) {
 // --- Lost
 
 void LevelEnding::GiveUp() {
-  Record([] { LevelManager::Instance().FailedCurrentLevel(); });
+  if (IsDecided()) return;
+  _isLost = true;
+  Try([this] { _level.OnResult(); });
+  Try([] { LevelManager::Instance().FailedCurrentLevel(); });
+  Tell(Lose(std::exchange(_isBegun, true)));
+}
+
+Routine LevelEnding::Lose(bool wasClose) {
   PlaySound("coreplay_fail");
-  ShowFailedPopup();
-}
-
-void LevelEnding::ShowFailedPopup() {
+  constexpr auto source = App::PreGamePopupSource::Level_failed;
   auto& home = IHomeFeatures::Current();
-  home.SetEnterGamePlayerSource(App::PreGamePopupSource::Level_failed);
-  if (home.IsPreGamePopupOn()) {
-    return home.PushPreGamePopup(App::PreGamePopupSource::Level_failed, Bind(this, &LevelEnding::TryAgainOrLeave));
-  }
+  home.SetEnterGamePlayerSource(source);
   const auto param = std::make_shared<PopupLevelFailedParam>();
-  param->WasClose = _isBegun;
-  LevelPopups::Push("LevelFailedPopup", param,
-                    Bind(this, [this, param] { TryAgainOrLeave(param->IsClickedTryAgain); }));
-}
+  param->WasClose = wasClose;
+  co_await Told([&](Action closed) {
+    if (!home.IsPreGamePopupOn()) return LevelPopups::Push("LevelFailedPopup", param, closed);
+    home.PushPreGamePopup(source, [param, closed](bool isAgain) {
+      param->IsClickedTryAgain = isAgain;
+      closed();
+    });
+  });
 
-void LevelEnding::TryAgainOrLeave(bool isAgain) {
+  bool isAgain = param->IsClickedTryAgain;
   ShowInterstitial(isAgain ? "interstitial_level_try_again" : "interstitial_level_quit");
-  if (!isAgain) return Leave();
-  Lives() > 0 ? PlayAnew() : OfferLives();
-}
-
-void LevelEnding::OfferLives() {
-  IHomeFeatures::Current().PushNoMoreLifePopup(Bind(this, [this] { Lives() > 0 ? PlayAnew() : Leave(); }));
+  if (isAgain && Lives() <= 0) {
+    co_await Told([&](Action closed) { home.PushNoMoreLifePopup(closed); });
+    isAgain = Lives() > 0;
+  }
+  isAgain ? PlayAnew() : Leave();
 }
 
 void LevelEnding::AskToQuit() {
@@ -201,7 +233,7 @@ void LevelEnding::Leave() {
 
 bool LevelEnding::CloseLevel() {
   if (std::exchange(_isLeft, true)) return false;
-  if (_saveWin) Try(_saveWin);  // again, in case the disk was full
+  Try([this] { SaveWin(); });  // again, in case the disk was full
   Try([this] { _level.Close(); });
   Try([this] {
     const auto oneWrite = QVPreferences::Gather();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Routine.h"
 #include "engine/base/Tracked.h"
 #include "game/core/service/PartStatus.h"
 #include "game/view/api/IEndingLevel.h"
@@ -13,35 +14,41 @@ namespace GameView {
 class LevelEnding : public Engine::Tracked {
  public:
   explicit LevelEnding(IEndingLevel& level) : _level(level) {}
+  ~LevelEnding() override { _story.Stop(); }
 
   void Begin(GameCore::PartStatus status);  // the last part has ended; shows the result a moment later, once
   void ShowResult(GameCore::PartStatus status);
-  void GiveUp();     // the level is lost, whatever its state
+  void Win();        // the level is won and saved, whatever becomes of the game now
+  void GiveUp();     // the level is lost, unless it is won already
   void AskToQuit();  // the way out of a running level
   void PlayAnew();   // leaves for the player's current level, without the home screen in between
   void Leave();      // to the home screen
 
   bool IsBegun() const { return _isBegun; }  // a revive takes it back
   void SetBegun(bool isBegun) { _isBegun = isBegun; }
-  bool IsRecorded() const { return _isRecorded; }
 
  private:
-  void Record(const Engine::Action& save);
-  void Win();
-  void PushPassPopup();
-  void OfferRevive();
+  void Tell(Engine::Routine story);  // in place of the one that is told now
+  Engine::Routine End(GameCore::PartStatus status);
+  Engine::Routine Result(GameCore::PartStatus status);
+  Engine::Routine ShowWin();
+  Engine::Routine OfferRevive();
+  Engine::Routine Lose(bool wasClose);
+
+  bool IsDecided() const { return _wonLevel > 0 || _isLost; }
+  void SaveWin();
+  static bool Pay(Player::AssetEnum revive);
   void Revive(Player::AssetEnum revive);
-  void ShowFailedPopup();
-  void TryAgainOrLeave(bool isAgain);
-  void OfferLives();
   bool CloseLevel();  // false when that has happened before
 
   IEndingLevel& _level;
+  Engine::RoutineHandle _story;
   bool _isBegun = false;
-  bool _isRecorded = false;  // a level is won or lost once
+  int _wonLevel = 0;  // its number; 0: it is not won
+  int _wonCoins = 0;  // that its tiles have dropped
+  bool _isLost = false;
   bool _isLeft = false;
-  int _reviveNumber = 0;    // bought with coins: each makes the next one dearer
-  Engine::Action _saveWin;  // does nothing once it is saved
+  int _reviveNumber = 0;  // bought with coins: each makes the next one dearer
 };
 
 }  // namespace GameView

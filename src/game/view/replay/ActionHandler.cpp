@@ -9,6 +9,7 @@
 #include "game/view/replay/ActionHandlerFactory.h"
 
 using Engine::Action;
+using Engine::Routine;
 using Foundation::CoroutineUtil;
 
 namespace GameView {
@@ -24,78 +25,61 @@ bool TryStep(Work&& work) {
 
 struct ActionHandler::Run {
   GameCore::ActionList Actions;
-  GameViewService* Service;
-  Action AllDone;
+  size_t Next = 0;  // the record that is played after the present one
   Action Failed;
-  Action Check;
-  size_t Next = 0;         // the record that is played after the present one
-  bool IsWaiting = false;  // the present one has not finished
-  bool IsInLoop = false;   // records that finish at once must not nest
-  bool IsOver = false;
   bool IsStuck = false;
+  Engine::RoutineHandle Playing;
+  Engine::RoutineHandle Watching;
 };
 
 void ActionHandler::HandleActions(GameCore::ActionList actions, GameViewService& service, Action allDone,
                                   Action failed) {
-  auto run = std::make_shared<Run>();
+  const auto run = std::make_shared<Run>();
   run->Actions = std::move(actions);
-  run->Service = &service;
-  run->AllDone = std::move(allDone);
   run->Failed = std::move(failed);
   _runs.push_back(run);
-  Continue(run);
-  if (run->IsOver) return;
-  run->Check = [watched = std::weak_ptr<Run>(run)] {
-    if (const RunPtr late = watched.lock()) GiveUpOn(*late);
-  };
-  CoroutineUtil::DispatchAfter(SecondsUntilCheck, run->Check);
+  run->Playing = CoroutineUtil::StartCoroutine(Play(run, service, std::move(allDone)));
+  if (run->Playing.IsRunning()) run->Watching = CoroutineUtil::StartCoroutine(WatchOver(run));
 }
 
-void ActionHandler::Continue(const RunPtr& run) {
-  if (run->IsInLoop) return;
-  run->IsInLoop = true;
-  while (!run->IsOver && !run->IsWaiting && run->Next < run->Actions.size()) {
+Routine ActionHandler::Play(RunPtr run, GameViewService& service, Action allDone) {
+  bool isShown = true;
+  while (isShown && run->Next < run->Actions.size()) {
     GameCore::ITileActionModel& action = *run->Actions[run->Next++];
-    run->IsWaiting = true;
-    const Action finish = Bind(this, [this, run, number = run->Next] {
-      if (run->IsOver || !run->IsWaiting || run->Next != number) return;
-      run->IsWaiting = false;
-      Continue(run);
+    const Engine::Wait finished = Engine::Told([&](const Action& finish) {
+      isShown = TryStep(
+          [&] { ActionHandlerFactory::GetHandler(action.GetActionType()).HandleAction(action, service, finish); });
+      if (!isShown) finish();
     });
-    const bool isShown = TryStep(
-        [&] { ActionHandlerFactory::GetHandler(action.GetActionType()).HandleAction(action, *run->Service, finish); });
-    if (!isShown && run->IsWaiting) return Leave(run, run->Failed);
+    co_await finished;
   }
-  run->IsInLoop = false;
-  if (!run->IsOver && !run->IsWaiting) Leave(run, run->AllDone);
+  run->Watching.Stop();
+  std::erase(_runs, run);
+  TryStep(isShown ? allDone : run->Failed);
 }
 
-void ActionHandler::Leave(const RunPtr& run, const Action& next) {
-  run->IsOver = true;
-  if (run->Check) CoroutineUtil::CancelDispatch(run->Check);
-  std::erase(_runs, run);
-  if (next) TryStep(next);
+Routine ActionHandler::WatchOver(std::weak_ptr<Run> watched) {
+  co_await Engine::Seconds(SecondsUntilCheck);
+  const RunPtr run = watched.lock();
+  if (!run) co_return;
+  std::string kinds;
+  for (size_t i = run->Next - 1; i < run->Actions.size(); ++i) {
+    kinds += " " + std::to_string(static_cast<int>(run->Actions[i]->GetActionType()));
+  }
+  Engine::Log::Warn("These records of a tap have not finished, by kind:" + kinds);
+  run->IsStuck = true;
+  TryStep(run->Failed);
 }
 
 void ActionHandler::Release() {
   for (const RunPtr& run : std::exchange(_runs, {})) {
-    run->IsOver = true;
-    if (run->Check) CoroutineUtil::CancelDispatch(run->Check);
+    run->Playing.Stop();
+    run->Watching.Stop();
   }
 }
 
 size_t ActionHandler::RunningCount() const {
   return static_cast<size_t>(std::ranges::count_if(_runs, [](const RunPtr& run) { return !run->IsStuck; }));
-}
-
-void ActionHandler::GiveUpOn(Run& run) {
-  std::string kinds;
-  for (size_t i = run.Next - 1; i < run.Actions.size(); ++i) {
-    kinds += " " + std::to_string(static_cast<int>(run.Actions[i]->GetActionType()));
-  }
-  Engine::Log::Warn("These records of a tap have not finished, by kind:" + kinds);
-  run.IsStuck = true;
-  if (run.Failed) run.Failed();
 }
 
 }  // namespace GameView

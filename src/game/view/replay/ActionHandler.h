@@ -2,8 +2,7 @@
 
 #include <vector>
 
-#include "engine/base/Delegate.h"
-#include "engine/base/Tracked.h"
+#include "engine/base/Routine.h"
 #include "game/core/record/ITileActionModel.h"
 
 namespace GameView {
@@ -11,9 +10,9 @@ namespace GameView {
 class GameViewService;
 
 // Shows what a tap has changed: plays its records one after another. Lists of several taps play side by side.
-class ActionHandler : public Engine::Tracked {
+class ActionHandler {
  public:
-  ~ActionHandler() override { Release(); }
+  ~ActionHandler() { Release(); }
 
   // allDone is called once, perhaps before the call returns. When a record cannot be played, the rest of the list is
   // dropped and `failed` is called in its place; also for one that does not end, for which nobody waits any longer.
@@ -27,9 +26,8 @@ class ActionHandler : public Engine::Tracked {
   struct Run;
   using RunPtr = std::shared_ptr<Run>;
 
-  void Continue(const RunPtr& run);
-  void Leave(const RunPtr& run, const Engine::Action& next);
-  static void GiveUpOn(Run& run);
+  Engine::Routine Play(RunPtr run, GameViewService& service, Engine::Action allDone);
+  static Engine::Routine WatchOver(std::weak_ptr<Run> watched);
 
   std::vector<RunPtr> _runs;
 };

@@ -2,6 +2,7 @@
 #include "framework/popup/PopupManager.h"
 #include "game/view/popups/param/BuyPropPopupParam.h"
 #include "game/view/widgets/WidgetStage.h"
+#include "game/view/widgets/bag/BagView.h"
 #include "game/view/widgets/bottom/BottomView.h"
 #include "game/view/widgets/top/TopView.h"
 #include "kit/popups/PopupTemplatePathProvider.h"
@@ -182,6 +183,19 @@ TEST_F(BottomTest, OffersToBuyWhatIsUsedUp) {
   EXPECT_EQ(Shown(magnet), "icon 2");
   magnet.OnClick();
   EXPECT_EQ(TappedProps, std::vector{AssetEnum::magneto});
+}
+
+TEST_F(BottomTest, LetsTheBarAnswerAPropThatFindsNothingToDo) {
+  Start({{{0, 0, 0, A}}});
+  Profile.Props = {{AssetEnum::undo, 1}};
+  auto& bar = Add<BagView>("VelmoraPlayer/Bag/Bag");
+  Service.RegisterObj<IBagView>(&bar);
+  AddBottom({502}).GetPropViews()[0]->OnClick();
+  Pass(0.1);
+  EXPECT_NE(bar.Owner()->LocalPosition().X, 0);
+  Pass(0.5);
+  EXPECT_EQ(bar.Owner()->LocalPosition().X, 0);
+  EXPECT_TRUE(TappedProps.empty());
 }
 
 TEST_F(BottomTest, CountsUnlimitedTimeDown) {
