@@ -86,7 +86,10 @@ TEST_F(PlayTest, LevelsWithNewTilesEndOnTheScreenAsInTheRules) {
 
 TEST_F(PlayTest, ALevelNeedsALife) {
   BeAt(1);
-  // Levels before may have brought home hours in which no life is lost.
+  App::ScreenPlayer player(1);
+  player.OpenLevel();  // past the rewards that levels before have brought home
+  Level().UnloadScene();
+  // They may also have brought hours in which no life is lost.
   Player::Ferrule::RootAttr().life.unlimited_end_timestamp = 0;
   Player::Ferrule::DoAction("super_life_end");
   while (Lives() > 0) Player::Ferrule::DoAction("level_fail");
