@@ -48,7 +48,8 @@ void QVAdManager::InitSdk(QVAdSdkInitConfig config, const Engine::Delegate<void(
 void QVAdManager::Build() {
   const QVAdSdkInitConfig& config = _parts->Config;
   _parts->Repository = std::make_unique<QVAdRepository>(config.IsDebugProduct, config.Auspex);
-  _parts->LoadService = std::make_unique<QVAdLoadService>(config.LoadInterceptors);
+  _parts->LoadService = std::make_unique<QVAdLoadService>();
+  for (const auto& interceptor : config.LoadInterceptors) LoadService().AddLoadInterceptor(interceptor);
 
   const auto report = std::make_shared<Ads::AdAnalysisReport>();
   _parts->Report = report;

@@ -1,4 +1,5 @@
 #include "AdsFixture.h"
+#include "ads/sdk/loading/QVAdLoadService.h"
 #include "ads/sdk/reports/ESAdReporter.h"
 #include "ads/sdk/rules/QVAdBlackListInterceptor.h"
 
@@ -57,6 +58,12 @@ TEST_F(RulesTest, TheFirstRefusalKeepsALoadAway) {
   EXPECT_THAT(Loads, IsEmpty());
   EXPECT_THAT(Service.Banners, IsEmpty());
   EXPECT_EQ(second->Asked, 0);
+
+  QVAdManager::LoadService().RemoveLoadInterceptor(Config.LoadInterceptors.front());
+  QVAdManager::LoadService().AddLoadInterceptor(second);
+  QVAdManager::LoadService().CreateBanner();
+  EXPECT_THAT(Service.Banners, ElementsAre("create ban_1"));
+  EXPECT_EQ(second->Asked, 1) << "it was there already";
 }
 
 TEST(BlackListTest, RowsMatchWithoutRegardToBlanksAndCase) {

@@ -10,6 +10,7 @@ namespace Ads {
 // An advert that was loaded or shown.
 struct QVAdInfo {
   std::string AdUnitId;
+  std::string AdFormat;  // the mediation service's word for the type
   Ads::AdType AdType = Ads::AdType::Banner;
   std::string NetworkName;
   std::string NetworkPlacement;

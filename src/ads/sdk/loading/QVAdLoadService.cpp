@@ -8,6 +8,16 @@
 
 namespace Ads {
 
+void QVAdLoadService::AddLoadInterceptor(const std::shared_ptr<IAdLoadInterceptor>& interceptor) {
+  if (std::ranges::find(_loadInterceptors, interceptor) == _loadInterceptors.end()) {
+    _loadInterceptors.push_back(interceptor);
+  }
+}
+
+void QVAdLoadService::RemoveLoadInterceptor(const std::shared_ptr<IAdLoadInterceptor>& interceptor) {
+  std::erase(_loadInterceptors, interceptor);
+}
+
 void QVAdLoadService::LoadAdUnitID(const std::string& adUnitId, AdType type, const std::string& source) {
   if (adUnitId.empty()) return;
   QVAdUnitIdContext& units = QVAdManager::AdUnitIdContext();

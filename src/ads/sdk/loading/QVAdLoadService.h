@@ -11,8 +11,9 @@ namespace Ads {
 // The one way to every load, but for a banner's own refresh. source: why it is loaded, for the reports.
 class QVAdLoadService {
  public:
-  explicit QVAdLoadService(std::vector<std::shared_ptr<IAdLoadInterceptor>> interceptors)
-      : _loadInterceptors(std::move(interceptors)) {}
+  // Rules are asked in the order in which they came; one that is there already is not added again.
+  void AddLoadInterceptor(const std::shared_ptr<IAdLoadInterceptor>& interceptor);
+  void RemoveLoadInterceptor(const std::shared_ptr<IAdLoadInterceptor>& interceptor);
 
   // Does nothing when the rules refuse, or when the unit's finder already has a full-screen advert.
   void LoadAdUnitID(const std::string& adUnitId, AdType type, const std::string& source);

@@ -11,6 +11,10 @@ struct QVAdBlackDeviceData {
   std::string DeviceBrand;
   std::string DeviceModel;  // how brand and model begin
   QVAdBlockedTypes Blocked;
+
+  std::string ToString() const {
+    return "DeviceBrand: " + DeviceBrand + ", DeviceModel: " + DeviceModel + ", " + Blocked.ToString();
+  }
 };
 
 }  // namespace Ads

@@ -1,5 +1,6 @@
 #include "ads/sdk/rules/QVAdBlackListInterceptor.h"
 
+#include "ads/sdk/host/AdLogger.h"
 #include "engine/base/Invariant.h"
 
 namespace Ads {
@@ -19,6 +20,11 @@ bool QVAdBlockedTypes::Blocks(AdType type) const {
   return false;
 }
 
+std::string QVAdBlockedTypes::ToString() const {
+  const auto text = [](bool isBlocked) { return std::string(isBlocked ? "True" : "False"); };
+  return "AdBanner: " + text(AdBanner) + ", AdInterstitial: " + text(AdInterstitial) + ", AdReward: " + text(AdReward);
+}
+
 QVAdBlackListInterceptor::QVAdBlackListInterceptor(const std::string& brand, const std::string& model,
                                                    const std::string& osVersion,
                                                    const std::vector<QVAdBlackDeviceData>& devices,
@@ -29,6 +35,7 @@ QVAdBlackListInterceptor::QVAdBlackListInterceptor(const std::string& brand, con
     for (const auto& row : devices) {
       if (Normal(row.DeviceBrand) != ownBrand || !ownModel.starts_with(Normal(row.DeviceModel))) continue;
       _device = row.Blocked;
+      AdLogger::Log("On the black list: " + row.ToString());
       break;
     }
   }
@@ -37,6 +44,7 @@ QVAdBlackListInterceptor::QVAdBlackListInterceptor(const std::string& brand, con
   for (const auto& row : osVersions) {
     if (Normal(row.OS) != osVersion) continue;
     _osVersion = row.Blocked;
+    AdLogger::Log("On the black list: " + row.ToString());
     break;
   }
 }

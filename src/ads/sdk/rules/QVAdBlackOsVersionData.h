@@ -10,6 +10,8 @@ namespace Ads {
 struct QVAdBlackOsVersionData {
   std::string OS;
   QVAdBlockedTypes Blocked;
+
+  std::string ToString() const { return "OS: " + OS + ", " + Blocked.ToString(); }
 };
 
 }  // namespace Ads

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "ads/sdk/AdType.h"
 
 namespace Ads {
@@ -11,6 +13,7 @@ struct QVAdBlockedTypes {
   bool AdReward = false;
 
   bool Blocks(AdType type) const;
+  std::string ToString() const;
 };
 
 }  // namespace Ads
