@@ -52,6 +52,14 @@ class PlayerFixture : public testing::Test, public Player::IReporter {
     lines.insert(lines.begin() + 3, row);
     Engine::Files::WriteSafely(path, Engine::Invariant::Join(lines, "\n"));
   }
+  // Before StartGame: the table has these lines alone.
+  void SetRows(const std::string& table, const std::vector<std::string>& rows) {
+    const std::string path = Folder / ("tables/" + table + ".csv");
+    auto lines = Engine::Invariant::Split(Engine::Files::ReadText(path).value(), '\n');
+    lines.resize(3);
+    lines.insert(lines.end(), rows.begin(), rows.end());
+    Engine::Files::WriteSafely(path, Engine::Invariant::Join(lines, "\n"));
+  }
   void SetSetting(const std::string& key, const std::string& value) { AddRow("config_server_game", key + "," + value); }
 
   // A run of the program up to the end of its first save.

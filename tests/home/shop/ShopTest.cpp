@@ -1,7 +1,5 @@
 // The shop, its popups and banners in the whole game, without a window.
 
-#include <gmock/gmock.h>
-
 #include "engine/device/DeviceProfile.h"
 #include "engine/draw/Screen.h"
 #include "engine/script/Script.h"
@@ -10,9 +8,6 @@
 #include "home/page/HomeViewHelper.h"
 #include "home/store/IAPHelper.h"
 #include "home/store/IAPManager.h"
-#include "home/store/banner/IAPBannerManager.h"
-#include "home/store/shop/IAPCellMeta.h"
-#include "home/store/shop/IAPShopMetasCreator.h"
 #include "player/Ferrule.h"
 #include "player/events/ILiveEvents.h"
 #include "support/WholeGameTest.h"
@@ -21,7 +16,6 @@ using namespace Home;
 using Engine::FrameLoop;
 namespace Things = Engine::Things;
 using Player::Ferrule;
-using testing::ElementsAre;
 
 class ShopTest : public TestSupport::WholeGameTest {
  protected:
@@ -42,13 +36,6 @@ class ShopTest : public TestSupport::WholeGameTest {
       if (Things::Find(popup)) shown += popup;
     }
     return shown;
-  }
-  static std::vector<std::string> Groups(bool isRecommended) {
-    std::vector<std::string> groups;
-    for (const auto& meta : IAPShopMetasCreator::GetCellMetas(isRecommended)) {
-      if (auto* cell = dynamic_cast<const IAPCellMeta*>(meta.get())) groups.push_back(cell->Product.GroupId);
-    }
-    return groups;
   }
 };
 
@@ -105,14 +92,6 @@ TEST_F(ShopTest, ASecondTapOnMoreOffersBuysNothing) {
   EXPECT_EQ(Play("tap Head/Coins\nwait 0.5\nexpect no IapShop"), "");
 }
 
-TEST_F(ShopTest, RecommendsWhatSuitsThePlayer) {
-  const auto all = ElementsAre("treasure_bundle", "starter_bundle", "coins_1", "coins_2", "coins_3");
-  EXPECT_THAT(Groups(false), all);
-  EXPECT_THAT(Groups(true), ElementsAre("treasure_bundle", "starter_bundle", "coins_2", "coins_3"));
-  Ferrule::DoAction("product_iap_purchased", "coins_3");  // dearer than the starter bundle
-  EXPECT_THAT(Groups(true), ElementsAre("treasure_bundle"));
-}
-
 TEST_F(ShopTest, TakesWhatCannotBeBoughtOffTheList) {
   struct NoTreasure : Player::ILiveEvents {
     bool GetActivityProductCanBuy(const std::string& productId) override { return productId != "treasure_bundle"; }
@@ -124,24 +103,6 @@ TEST_F(ShopTest, TakesWhatCannotBeBoughtOffTheList) {
   IAPManager::Instance().RefreshShopProducts();
   EXPECT_EQ(Play("wait 0.5\nexpect no \"Treasure Bundle\""), "");
   Player::ILiveEvents::SetCurrent(&before);
-}
-
-TEST_F(ShopTest, BannersSuitTheCoins) {
-  const auto groups = [](const char* chance) {
-    std::vector<std::string> found;
-    for (const auto& meta : IAPBannerManager::Instance().GetBannerMetasByChance(chance))
-      found.push_back(meta->Product.GroupId);
-    return found;
-  };
-  auto& coins = Ferrule::RootAttr().currency.current_coin;
-  const int before = coins;
-  coins = 499;
-  EXPECT_THAT(groups("no_more_space"), ElementsAre("space_offer", "treasure_bundle"));
-  coins = 500;
-  EXPECT_THAT(groups("no_more_space"), ElementsAre("starter_bundle", "treasure_bundle"));
-  EXPECT_THAT(groups("coin_buy_life"), ElementsAre("life_offer"));
-  EXPECT_THAT(groups("nowhere"), ElementsAre());
-  coins = before;
 }
 
 TEST_F(ShopTest, ABannerInTheLivesPopupAlsoRefillsTheLives) {

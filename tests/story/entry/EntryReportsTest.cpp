@@ -13,7 +13,7 @@ TEST_F(EntryFixture, EachWayIsReportedOnce) {
     }
     return lines;
   };
-  SetRepaired({});
+  SetRepaired(101, 0);
   Config.Own["story_scene_list_switch"] = 1;
   ComeHome();
   ASSERT_TRUE(Await("StoryIcon/Icon"));

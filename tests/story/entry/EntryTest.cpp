@@ -10,7 +10,7 @@ using Story::SceneEntry;
 class EntryTest : public EntryFixture {
  protected:
   EntryTest() {
-    SetRepaired({});
+    SetRepaired(101, 0);
     Config.Own["story_scene_list_switch"] = 0;
     Config.Own["story_scene_loading_timeout"] = 1;
   }
@@ -61,12 +61,14 @@ TEST_F(EntryTest, APageThatCannotBeBuiltLeadsHomeWithAMessage) {
 TEST_F(EntryTest, OneCardAtATimeAndTheListCanBeClosed) {
   TestSupport::HttpServer server;
   server.Answer("/silent", {.Body = "late", .DelaySeconds = 20});
-  SetRepaired({{101, 4}});
-  Player::Ferrule::DoAction("level_jump", 30);
+  SetFinished(101);
+  Player::Ferrule::DoAction("level_jump", Data().GetCurrentScene()->SceneRawMeta().Level + 1);
   FetchFrom(server.Address("/silent"));
   Config.Own["story_scene_list_switch"] = 1;
   EXPECT_EQ(Play("tap StoryIcon/Icon/Button\nwait 1\ntap \"Help!\"\nwait 0.5\nexpect Card/Loader\n"
-                 "tap \"Thank you! The garden is in bloom again.\"\nwait 0.5\nexpect Replay/Button\n"
+                 "tap " +
+                 Quoted(Data().GetSceneMetaBySceneID(101)->SceneRawMeta().SceneCompleteDes) +
+                 "\nwait 0.5\nexpect Replay/Button\n"
                  "wait 5\nexpect \"Please check your network\"\n"
                  "tap SceneListPopup/Panel/PopupPanel/Close\nwait 0.5"),
             "");

@@ -17,7 +17,7 @@ class IconTest : public EntryFixture {
 };
 
 TEST_F(IconTest, ItComesAliveWithEnoughStars) {
-  SetRepaired({});
+  SetRepaired(101, 0);
   SetStars(0);
   Story::StarDataControl::SetAddStar(false);
   ComeHome();
@@ -26,7 +26,7 @@ TEST_F(IconTest, ItComesAliveWithEnoughStars) {
   SetStars(1);
   Story::StarDataControl::SetAddStar(false);
   ComeHome();
-  EXPECT_EQ(Play("wait 1\nexpect Icon/RedPoint\nexpect \"Mend the garden bench\""), "");
+  EXPECT_EQ(Play("wait 1\nexpect Icon/RedPoint\nexpect " + Quoted(Data().GetCurrentScene()->GetItemTextId(0))), "");
   EXPECT_EQ(Stars(), "1");
   Run(5);
   EXPECT_EQ(Find("Icon/Tips")->LocalScale().X, 0);
@@ -37,7 +37,7 @@ TEST_F(IconTest, ItComesAliveWithEnoughStars) {
 }
 
 TEST_F(IconTest, AStarFliesInBeforeTheNumberChanges) {
-  SetRepaired({});
+  SetRepaired(101, 0);
   SetStars(2);
   Story::StarDataControl::SetAddStar(false);
   ComeHome();
@@ -63,7 +63,7 @@ TEST_F(IconTest, AStarFliesInBeforeTheNumberChanges) {
 }
 
 TEST_F(IconTest, ADamagedPictureIsFetchedAnew) {
-  SetRepaired({});
+  SetRepaired(101, 0);
   ComeHome();
   ASSERT_TRUE(Await("StoryIcon/Icon"));
   Engine::Files::WriteSafely(Data().GetCurrentScene()->SmallIcon.Path, "noise");

@@ -10,20 +10,22 @@ using Story::SceneGuidePopup;
 
 class ListTest : public EntryFixture {
  protected:
-  ListTest() { Player::Ferrule::DoAction("level_jump", 30); }  // all scenes are open to the player
+  // The second scene is open to the player.
+  ListTest() { Player::Ferrule::DoAction("level_jump", Data().GetSceneMetaBySceneID(102)->SceneRawMeta().Level + 1); }
   ~ListTest() override { Player::Ferrule::DoAction("level_jump", 1); }
 
   static void ShowList(Ends& ends) { IStoryFeatures::Current().ShowSceneListPopup(ends.Finish, ends.Abort); }
 };
 
 TEST_F(ListTest, ANewSceneIsUnlockedOnce) {
-  SetRepaired({{101, 4}});
+  SetFinished(101);
   App::IPrefsApi::Current().SetInt("RescueGameManager_RecentlyUnlockedSceneID", 101);
   Ends ends;
   ShowList(ends);
   EXPECT_EQ(Play("wait 0.8"), "");
   EXPECT_TRUE(IsBlocked()) << "while the lock opens";
-  EXPECT_EQ(Play("wait 1\nexpect HandPlace/Hand\nexpect \"Windmill Orchard\""), "");
+  EXPECT_EQ(Play("wait 1\nexpect HandPlace/Hand\nexpect " + Quoted(Data().GetCurrentScene()->SceneRawMeta().Title)),
+            "");
   EXPECT_FALSE(IsBlocked());
   EXPECT_EQ(Play("tap SceneListPopup/Panel/PopupPanel/Close\nwait 0.5"), "");
   EXPECT_EQ(ends.Finished, 1);
@@ -34,7 +36,7 @@ TEST_F(ListTest, ANewSceneIsUnlockedOnce) {
 }
 
 TEST_F(ListTest, ACardLeadsIntoItsScene) {
-  SetRepaired({{101, 4}});
+  SetFinished(101);
   Preload(102);
   Ends ends;
   ShowList(ends);
@@ -62,7 +64,7 @@ TEST_F(ListTest, ThePosterHasItsOccasions) {
     SCOPED_TRACE(each.Name);
     SetPosterSeen("ColdStart", !each.IsFirstStart);
     SetPosterSeen("101", false);
-    SetRepaired({{101, each.Repaired}});
+    SetRepaired(101, each.Repaired);
     SetStars(each.Stars);
     Ends ends;
     SceneGuidePopup::ShowPopup(ends.Finish, ends.Abort);
@@ -79,7 +81,7 @@ TEST_F(ListTest, ThePosterHasItsOccasions) {
 
 TEST_F(ListTest, ThePosterLeadsIntoTheScene) {
   SetPosterSeen("ColdStart", false);
-  SetRepaired({});
+  SetRepaired(101, 0);
   Preload(101);
   Ends ends;
   SceneGuidePopup::ShowPopup(ends.Finish, ends.Abort);

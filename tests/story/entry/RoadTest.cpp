@@ -17,13 +17,15 @@ class RoadTest : public EntryFixture {
     Framework::PopupManager::Instance().PopAll();
   }
   void BecomeNewPlayer() {
+    Config.Items.clear();
+    Data().LoadData();
     std::filesystem::remove_all(Engine::Folders::Persistent() / "PictureData/mgame");
     PreloadManager::Instance().ReleaseCurrentSceneResources();
     Config.Own["story_video_switch"] = 1;
     App::IPrefsApi::Current().SetInt("RGVideo_101", 1);
     SetPosterSeen("ColdStart", false);
-    SetRepaired({});
-    SetStars(1);
+    SetRepaired(101, 0);
+    SetStars(Data().GetCurrentScene()->GetItemStarCount(0));
   }
   static void WinLevel() {
     App::ScreenPlayer player(1);
@@ -60,10 +62,11 @@ TEST_F(RoadTest, LeadsFromHomeThroughTheFirstSceneIntoTheNextOne) {
   ExpectFreeHome();
 
   // The finish, the reward, the list.
-  Player::Ferrule::DoAction("level_jump", 6);
-  SetStars(5);
+  Player::Ferrule::DoAction("level_jump", Data().GetNextScene()->SceneRawMeta().Level + 1);
+  SetStars(99);
   EXPECT_EQ(Play("tap StoryIcon/Icon/Button\nwait 1\ntap \"Help!\"\nwait 2"), "");
-  for (const int item : {2, 3, 4}) EXPECT_EQ(Repair(item), "");
+  const int items = Data().GetCurrentScene()->ActionCount();
+  for (int item = 2; item <= items; ++item) EXPECT_EQ(Repair(item), "");
   ASSERT_TRUE(Await("SceneFinishPopup"));
   EXPECT_EQ(Play("wait 2\ntap \"Tap to continue\"\nexpect \"Story Chest\"\nwait 1"), "");
   while (IsThere("AssetsPopup")) ASSERT_EQ(Play("tap AssetsPopup/Content/Box/Tap\nwait 2"), "");

@@ -25,12 +25,12 @@ TEST_F(FinishTest, TheLastRepairLeadsToTheThanksAndHome) {
   for (const auto& each : cases) {
     SCOPED_TRACE(each.Name);
     Config.Own["story_scene_replay_switch"] = each.IsReplayed;
-    SetRepaired({{101, 3}});
+    SetRepaired(101, 3);
     SetStars(2);
     ForgetReward();
     ASSERT_TRUE(Open({.View = each.View}));
     EXPECT_EQ(Script("wait 0.5\ntap Icon/Bubble\nwait 0.6\ntap Icon/Label\nwait 4").Play(), "");
-    EXPECT_EQ(Reward(), "901|100_200;502_1");
+    EXPECT_EQ(Reward(), Data().GetSceneMetaBySceneID(101)->SceneRawMeta().SceneCompleteRewardId);
     ForgetReward();
     EXPECT_EQ(
         Script("expect SceneFinishPopup\nwait 2\ntap \"Tap to continue\"\nwait 1\nexpect no SceneFinishPopup").Play(),
@@ -42,7 +42,7 @@ TEST_F(FinishTest, TheLastRepairLeadsToTheThanksAndHome) {
 }
 
 TEST_F(FinishTest, AFinishedSceneEndsAgainAndPaysNothing) {
-  SetRepaired({{101, 4}});
+  SetFinished(101);
   ForgetReward();
   ASSERT_TRUE(Open({}));
   EXPECT_EQ(Script("wait 0.5\ntap BackButton\nwait 5\nexpect SceneFinishPopup\nwait 2\ntap \"Tap to continue\"\nwait 1")
@@ -53,7 +53,7 @@ TEST_F(FinishTest, AFinishedSceneEndsAgainAndPaysNothing) {
 }
 
 TEST_F(FinishTest, AnIntroductionThatCannotBePlayedIsOver) {
-  SetRepaired({{101, 4}, {102, 5}, {103, 1}});
+  SetRepaired(103, 1);
   Config.Own["story_video_switch"] = 1;
   const auto scene = Data().GetCurrentScene();
   Engine::Files::WriteSafely(scene->Video.Path, "no film");

@@ -20,7 +20,7 @@ class RepairTest : public SceneFixture {
 };
 
 TEST_F(RepairTest, APaidItemPopsInAndTheNextOnesAskForTheirRepair) {
-  SetRepaired({{101, 0}});
+  SetRepaired(101, 0);
   SetStars(5);
   ASSERT_TRUE(Open({}));
   EXPECT_EQ(Script("expect Area1/HandPlace/Hand\nexpect no Area2").Play(), "")
@@ -43,7 +43,7 @@ TEST_F(RepairTest, APaidItemPopsInAndTheNextOnesAskForTheirRepair) {
 }
 
 TEST_F(RepairTest, OneLabelIsOpenAtATime) {
-  SetRepaired({{101, 1}});
+  SetRepaired(101, 1);
   SetStars(9);
   ASSERT_TRUE(Open({}));
   EXPECT_EQ(Script("wait 0.5\ntap " + Part(2, "Bubble") + "\nwait 0.6").Play(), "");
@@ -56,7 +56,7 @@ TEST_F(RepairTest, OneLabelIsOpenAtATime) {
 }
 
 TEST_F(RepairTest, AnItemCoversNoBubbleOfAnother) {
-  SetRepaired({{101, 1}});
+  SetRepaired(101, 1);
   SetStars(9);
   ASSERT_TRUE(Open({.Places = {{2, {700, 900, 200, 200}}, {3, {200, 200, 700, 1000}}}}));
   EXPECT_EQ(Script("wait 0.5\ntap " + Part(2, "Bubble") + "\nwait 0.6").Play(), "");
@@ -66,7 +66,7 @@ TEST_F(RepairTest, AnItemCoversNoBubbleOfAnother) {
 }
 
 TEST_F(RepairTest, QuickTapsOnTwoLabelsSpendTheStarsOnce) {
-  SetRepaired({{101, 2}});
+  SetRepaired(101, 2);
   SetStars(2);  // enough for either
   ASSERT_TRUE(Open({}));
   const auto tapLabel = [](int item) {
@@ -95,7 +95,7 @@ TEST_F(RepairTest, APaymentThatIsBrokenOffCostsNothingAndBlocksNothing) {
                 }}};
   for (const auto& each : cases) {
     SCOPED_TRACE(each.Name);
-    SetRepaired({{101, 3}});
+    SetRepaired(101, 3);
     SetStars(9);
     ASSERT_TRUE(Open({}));
     EXPECT_EQ(Script("wait 0.5\ntap Icon/Bubble\nwait 0.6").Play(), "");
@@ -115,7 +115,7 @@ TEST_F(RepairTest, APriceIsPaidInTenStarsAtMost) {
   } cases[] = {{1, {1}}, {25, {3, 2, 2, 3, 3, 2, 2, 3, 3, 2}}, {30, std::vector<int>(10, 3)}};
   Config.Own["story_scene_build_confirm_switch"] = 0;
   for (const auto& each : cases) {
-    SetRepaired({{101, 0}});
+    SetRepaired(101, 0);
     SetStars(40);
     Data().GetCurrentScene()->components[0].StarCount = each.Price;
     std::vector<int> shares;
@@ -137,7 +137,7 @@ TEST_F(RepairTest, APriceIsPaidInTenStarsAtMost) {
 }
 
 TEST_F(RepairTest, WithTooFewStarsTheWayLeadsIntoALevel) {
-  SetRepaired({{101, 3}});
+  SetRepaired(101, 3);
   SetStars(0);
   int levels = 0;
   const Engine::Action listener = [&levels] { ++levels; };
@@ -154,7 +154,7 @@ TEST_F(RepairTest, WithTooFewStarsTheWayLeadsIntoALevel) {
 }
 
 TEST_F(RepairTest, ASceneThatCannotBeBuiltIsFetchedAnew) {
-  SetRepaired({});
+  SetRepaired(101, 0);
   for (const Pack& pack : {Pack{.LeftOut = "a2"}, Pack{.View = R"({"children": {"Item": {}, "b-3": {}}})"}}) {
     const auto scene = Data().GetSceneMetaBySceneID(101);
     Engine::Files::WriteSafely(scene->AbPrefab.Path, "its view template");

@@ -28,7 +28,7 @@ class ReportsTest : public SceneFixture {
 
 TEST_F(ReportsTest, EachStepIsReportedOnce) {
   using Lines = std::vector<std::string>;
-  SetRepaired({{101, 3}});
+  SetRepaired(101, 3);
   SetStars(1);
   Take();
   ASSERT_TRUE(Open({}));

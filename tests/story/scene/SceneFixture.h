@@ -12,6 +12,7 @@
 #include "framework/popup/FullScreenClickMask.h"
 #include "framework/popup/PopupManager.h"
 #include "kit/story/MainStoryRepository.h"
+#include "player/config/ConfigStoryActionRawMeta.h"
 #include "story/core/DataManager.h"
 #include "story/core/StarDataControl.h"
 #include "story/entry/LoadHelper.h"
@@ -24,10 +25,25 @@ class SceneFixture : public testing::Test {
   using Node = Engine::Node;
   using DataManager = Story::DataManager;
 
-  // Some of the story's settings are the test's own.
+  // The game's scenes, each with four items that cost 1, 1, 2 and 2 stars. Some of the settings are the test's own,
+  // too.
   struct Settings : App::IConfigProvider {
     App::IConfigProvider* Game = &App::IConfigProvider::Current();
     std::map<std::string, int> Own;
+    std::vector<Player::ConfigStoryActionRawMeta> Items;  // none: those of the game
+
+    Settings() {
+      for (const auto* scene : Game->GetRawMetas<Player::ConfigStorySceneRawMeta>()) {
+        for (int number = 1; number <= 4; ++number) {
+          Player::ConfigStoryActionRawMeta& item = Items.emplace_back();
+          item.Id = scene->Id * 10 + number;
+          item.Scene = scene->Id;
+          item.Order = number;
+          item.StarCount = number <= 2 ? 1 : 2;
+          item.TextId = scene->Title;
+        }
+      }
+    }
 
     bool ClientGameConfigBoolValue(const std::string& key, bool otherwise) override {
       return Own.contains(key) ? Own[key] != 0 : Game->ClientGameConfigBoolValue(key, otherwise);
@@ -38,7 +54,15 @@ class SceneFixture : public testing::Test {
     std::string ClientGameConfigStringValue(const std::string& key, const std::string& otherwise) override {
       return Game->ClientGameConfigStringValue(key, otherwise);
     }
-    Rows GetRawMetas(const Remote::RowType& type) override { return Game->GetRawMetas(type); }
+    using IConfigProvider::GetRawMetas;
+    Rows GetRawMetas(const Remote::RowType& type) override {
+      if (Items.empty() || &type != &Remote::RowType::Of<Player::ConfigStoryActionRawMeta>()) {
+        return Game->GetRawMetas(type);
+      }
+      Rows rows;
+      for (const auto& item : Items) rows.push_back(&item);
+      return rows;
+    }
   };
 
   static void SetUpTestSuite() {
@@ -55,6 +79,7 @@ class SceneFixture : public testing::Test {
   SceneFixture() {
     App::IConfigProvider::SetCurrent(&Config);
     Config.Own["story_video_switch"] = 0;  // the films that ship arrive at some moment
+    Data().LoadData();
   }
   ~SceneFixture() override {
     EndVisit();
@@ -71,15 +96,16 @@ class SceneFixture : public testing::Test {
     EXPECT_FALSE(IsBlocked());
   }
 
-  // Where each scene stands: so many of its items are repaired.
-  static void SetRepaired(std::map<int, int> counts) {
+  // So many items of the scene are repaired, and the scenes before it are finished.
+  static void SetRepaired(int sceneId, int count) {
     for (const auto& scene : Data().SceneMetas()) {
-      int left = counts[scene->Id()];
+      int left = scene->Id() < sceneId ? scene->ActionCount() : scene->Id() == sceneId ? count : 0;
       for (Story::SceneActionData& item : scene->components) left-- > 0 ? item.FinishComponent() : item.SetUnfinish();
     }
     Data().SaveProgress();
     Data().LoadData();
   }
+  static void SetFinished(int sceneId) { SetRepaired(sceneId, Data().GetSceneMetaBySceneID(sceneId)->ActionCount()); }
   static void SetStars(int count) {
     Story::StarDataControl::UpdateStarCount(count - Story::StarDataControl::GetStarCount());
   }
@@ -140,6 +166,10 @@ class SceneFixture : public testing::Test {
     return Story::MainStorySceneActions::IsOpen();
   }
 
+  // A text of the tables, as steps name it.
+  static std::string Quoted(int textId) {
+    return '"' + App::MainStoryRepository::CoreProvider().GetTextWithId(textId, "") + '"';
+  }
   static void Run(double seconds) { Engine::FrameLoop::Instance().StepFor(seconds); }
   static DataManager& Data() { return DataManager::Instance(); }
   static bool IsBlocked() { return Framework::FullScreenClickMask::Instance()->IsShown(); }
