@@ -201,6 +201,18 @@ TEST_F(RecycleViewTest, GoesToItems) {
   EXPECT_NE(layout->FindViewByPosition(26), nullptr);  // three before the last one
 }
 
+TEST_F(RecycleViewTest, TheMarginBeforeTheListShowsItemsElsewhere) {
+  Build(false);
+  Adapter->Count = 50;
+  List->Init(Scroll, Adapter, 130, 0);
+  EXPECT_EQ(Visible(), From(0, 2));
+  List->ScrollToIndex(20, true);
+  EXPECT_EQ(Visible(), From(18, 4));
+  // The item in the margin is not the one that it has gone to.
+  List->GetLayoutManager()->ScrollToPosition(18, false, true);
+  EXPECT_EQ(List->GetLayoutManager()->FindViewByPosition(21), nullptr);
+}
+
 TEST_F(RecycleViewTest, TwoFingersDoNotScroll) {
   Open(50);
   Press({0, 0});
@@ -261,6 +273,12 @@ TEST_F(PagerTest, SettlesOnWholePagesAndGoesRound) {
   StepFor(1);
   EXPECT_THAT(Visible(), ElementsAre(9));
   EXPECT_EQ(Cycles, 3);
+
+  // Sent elsewhere while it glides, it stays there.
+  Drag({100, 0}, {-100, 0}, 4);
+  List->ScrollToIndex(9, false);
+  StepFor(1);
+  EXPECT_THAT(Visible(), ElementsAre(9));
 
   Pager->RefreshSet(true, 16, true);
   EXPECT_THAT(Visible(), ElementsAre(9));

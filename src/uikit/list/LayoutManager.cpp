@@ -113,6 +113,9 @@ void LayoutManager::Layout(int position, Vec2 contentPosition, float hidden) {
   if (contentPosition == Vec2{}) contentPosition = PositionAt(_viewStartPos - _offsetStart);
   _content->SetAnchoredPosition(contentPosition);
   _lastScrolled = Scrolled();
+  // The free space before the first item of the list shows earlier ones elsewhere.
+  while (_viewStartPos > _lastScrolled && AddOneBefore()) {
+  }
 }
 
 void LayoutManager::UpdateContentSize(float margin) {
@@ -142,7 +145,17 @@ void LayoutManager::ScrollTo(int position, bool needStopSpeed) {
 }
 
 void LayoutManager::ScrollToPosition(int position, bool forceLayout, bool needStopSpeed) {
-  if (forceLayout || position != _listStartInd) ScrollTo(position, needStopSpeed);
+  if (forceLayout || position != FirstShown()) ScrollTo(position, needStopSpeed);
+}
+
+int LayoutManager::FirstShown() {
+  constexpr float Visible = 1;
+  float end = _viewStartPos;
+  for (ViewHolder* view : _listShowItem) {
+    end += LengthOf(view);
+    if (end > Scrolled() + _offsetStart + Visible) return view->Position;
+  }
+  return _listStartInd;
 }
 
 void LayoutManager::ScrollToEndPosition(bool forceLayout, bool needStopSpeed) {

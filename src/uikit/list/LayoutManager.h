@@ -18,8 +18,8 @@ class LayoutManager : public Engine::Component {
   void SetOffset(float offsetStart, float offsetEnd);
   void Init(ScrollRectFaster* scroll, RecycleAdapter* adapter, Engine::CanvasBox* content, RecycleItemPool* pool);
 
-  // Without force nothing happens when the item is the first one that has a view.
-  void ScrollToPosition(int position, bool forceLayout, bool needStopSpeed);
+  // Without force nothing happens when the item is the first one that shows.
+  virtual void ScrollToPosition(int position, bool forceLayout, bool needStopSpeed);
   void ScrollToEndPosition(bool forceLayout, bool needStopSpeed);
   // Without force nothing happens when the content is there already.
   void ScrollToAnchoredPosition(Engine::Vec2 position, bool forceLayout);
@@ -46,6 +46,7 @@ class LayoutManager : public Engine::Component {
   }
   float LengthOf(ViewHolder* view) const { return view->GetSize(_adapter->GetViewMeta(view->Position)); }
 
+  int FirstShown();  // behind the free space before the list
   // The first item to lay out so that the one at the position shows and the viewport is full.
   int FindFirstItemPosition(int position);
   // contentPosition: zero leaves it to the first item; hidden: how much of that one is scrolled out.

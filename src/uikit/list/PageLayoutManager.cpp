@@ -12,13 +12,13 @@ void PageLayoutManager::RefreshSet(bool isRecycleItem, int recycleItemCount, boo
   if (isRecycleItem && (recycleItemCount <= 0 || ItemCount() < recycleItemCount)) return;
   _isRecycleItem = isRecycleItem;
   _recycleItemCount = recycleItemCount;
-  if (needMoveToPosition) ScrollToPage(isRecycleItem ? recycleItemCount : 0);
+  if (needMoveToPosition) ScrollToPosition(isRecycleItem ? recycleItemCount : 0, true, false);
 }
 
-void PageLayoutManager::ScrollToPage(int page) {
-  _currentPage = page;
+void PageLayoutManager::ScrollToPosition(int position, bool, bool needStopSpeed) {
+  _currentPage = position;
   _moveStatus = MoveStatus::Default;
-  ScrollToPlace(PlaceOf(page));
+  LayoutManager::ScrollToPosition(position, true, needStopSpeed);
 }
 
 float PageLayoutManager::PlaceOf(int page) {

@@ -16,8 +16,8 @@ class PageLayoutManager : public LayoutManager, public Engine::IPointerBeginDrag
  public:
   // Ignored when the list has fewer items than real pages, or there are none.
   void RefreshSet(bool isRecycleItem, int recycleItemCount, bool needMoveToPosition);
-  void ScrollToPage(int page);
-  void AutoMoveToNextPage();  // only when it goes round
+  void ScrollToPosition(int position, bool forceLayout, bool needStopSpeed) override;  // in the middle of a glide too
+  void AutoMoveToNextPage();                                                           // only when it goes round
 
   void SetAutoMoveSpeed(float speed) { _transitionSpeed = speed; }           // part of the way in a second
   void SetSwipeSpeedMinimum(float speed) { _swipeVelocityMinimum = speed; }  // a faster release moves one page on
