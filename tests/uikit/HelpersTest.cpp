@@ -10,6 +10,7 @@
 #include "uikit/helpers/LocalizationText.h"
 #include "uikit/helpers/TextUtility.h"
 #include "uikit/helpers/UIColorHelper.h"
+#include "uikit/screen/CanvasController.h"
 
 namespace UiKit {
 namespace {
@@ -67,6 +68,23 @@ TEST_F(HelpersTest, BoxesFindTheirPlaceUnderAnotherParent) {
   EXPECT_EQ(corner->AnchoredPosition(), Vec2(-200, -200));
   corner->SetAnchoredPosition({-10, 0});
   EXPECT_EQ(corner->Owner()->LocalPosition(), Vec2(190, 200));
+}
+
+TEST_F(HelpersTest, ViewsLieInTheOrderOfTheirPage) {
+  const auto add = [](Node* parent, int order) {
+    Node* node = parent->AddChild("Part");
+    node->AddComponent<Engine::SortingGroup>()->SetOrder(order);
+    return node;
+  };
+  const auto orderOf = [](const Node* node) { return node->Get<Engine::SortingGroup>()->Order(); };
+  Node* page = add(Root, 300);
+  Node* part = add(add(page, 5), 2);
+  CanvasController::UpdatePageCanvasAndSubCanvas(page);
+  EXPECT_EQ(orderOf(page), 300);
+  EXPECT_EQ(orderOf(part), 302);
+  EXPECT_EQ(CanvasController::GetTopSortingOrder(7), 307);
+  Node* copy = CanvasController::InstantiateObject(add(Root, 5), page->AddChild("Panel"));
+  EXPECT_EQ(orderOf(copy), 305);
 }
 
 TEST_F(HelpersTest, ColoursKeepWhatIsNotGiven) {

@@ -3,6 +3,8 @@
 #include "support/TestFolder.h"
 #include "uikit/helpers/QVUtils.h"
 #include "uikit/helpers/TextureUtility.h"
+#include "uikit/screen/SafeAreaAdapter.h"
+#include "uikit/screen/SafeAreaUtil.h"
 #include "uikit/widgets/CustomAnimationPathMethod.h"
 #include "uikit/widgets/LoadProcessSqueezeColor.h"
 
@@ -100,6 +102,39 @@ TEST_F(WidgetsTest, AClipEndsWhereTheCallerSays) {
   EXPECT_EQ(icon->AnchoredPosition().X, 50);
   animator->Seek(0.5f);
   EXPECT_EQ(icon->AnchoredPosition(), Vec2(300, -200));
+}
+
+TEST_F(WidgetsTest, TheWeightsOfAKeyBendACurveOfAnyNumber) {
+  auto* icon = AddBox("Icon", Root, {0, 0}, {10, 10})->Owner();
+  const auto clips = std::make_shared<Engine::ClipSet>();
+  // Level tangents: light ones leave a straight line, heavy ones make a step.
+  CustomAnimationPathMethod::SetCustomCurve(*clips, "Turn",
+                                            {"Icon", "rotation", {{0, 0, 0, 0, 0, 0.01f}, {1, 80, 0, 0, 0.01f, 0}}});
+  CustomAnimationPathMethod::SetCustomCurve(*clips, "Turn",
+                                            {"Icon", "scale", {{0, 1, 0, 0, 0, 1}, {1, 2, 0, 0, 1, 0}}});
+  EXPECT_THROW(CustomAnimationPathMethod::SetCustomCurve(*clips, "Turn", {"Icon", "sprite", {{0, 0, 0, 0}}}),
+               std::invalid_argument);
+  auto* animator = Root->AddComponent<Engine::Animator>();
+  animator->SetClips(clips);
+  animator->Seek(0.25f);
+  EXPECT_NEAR(icon->LocalRotation(), 20, 1);
+  EXPECT_NEAR(icon->LocalScale().X, 1.02f, 0.02f);
+  EXPECT_EQ(icon->LocalScale().X, icon->LocalScale().Y);
+  animator->Seek(0.75f);
+  EXPECT_NEAR(icon->LocalScale().X, 1.98f, 0.02f);
+}
+
+TEST_F(WidgetsTest, ABarReachesIntoTheMarginOfTheScreen) {
+  SafeAreaUtil::model.TestType = SafeAreaUtilTestType::iPhoneProPortrait;
+  auto* bar = AddBox("Bar", Root, {0, 0}, {1080, 80});
+  bar->Owner()->AddComponent<SafeAreaAdapter>()->location = SafeAreaAdapterLocation::Top;
+  Step();
+  const float margin = _Global::SafeTopOriginal();
+  EXPECT_GT(margin, 90);
+  EXPECT_FLOAT_EQ(bar->Size().Y, 80 + margin);
+  EXPECT_FLOAT_EQ(bar->Owner()->LocalPosition().Y, margin);
+  SafeAreaUtil::model = {};
+  EXPECT_EQ(_Global::SafeTop(), 0);
 }
 
 TEST_F(WidgetsTest, PicturesAreCutTurnedAndFaded) {

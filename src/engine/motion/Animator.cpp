@@ -17,7 +17,7 @@ namespace Engine {
 namespace {
 
 Vec2 ValueAt(const Clip::Track& track, float time) {
-  if (!track.Line.IsEmpty()) return {track.Line.At(time), 0};
+  if (!track.Line.IsEmpty()) return Vec2{1, 1} * track.Line.At(time);
   const std::vector<Clip::Key>& keys = track.Keys;
   const auto next = std::upper_bound(keys.begin(), keys.end(), time, [](float t, auto& key) { return t < key.Time; });
   if (next == keys.begin()) return keys.front().Numbers;

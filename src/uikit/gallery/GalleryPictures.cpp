@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "engine/base/Files.h"
 #include "engine/scene/Node.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "framework/data/settings/InfrastructureConfigMgr.h"
@@ -12,8 +11,6 @@
 namespace UiKit {
 
 namespace {
-
-std::string FileOf(const std::string& name) { return Engine::Folders::Cache() / "imgCache" / ("gallery_" + name); }
 
 std::string AddressOf(const std::string& scene) {
   return Framework::InfrastructureConfigMgr::Instance().ContentUrl() + "/story/" + scene + "_before.png";
@@ -38,10 +35,10 @@ void GalleryPictures::ShowPictures() {
   for (const auto& picture : _pictures) {
     const std::string& scene = picture->Owner()->Name();
     CacheImageBuilder info{.Url = AddressOf(scene),
-                           .Des = FileOf(scene),
                            .SetTextureSucc = Engine::Bind(this, tell),
                            .SetTextureFail = Engine::Bind(this, [this] { _reload->SetText("No picture came"); }),
                            .DisplayArgs = CacheImageDisplayArgs::FavoriteAnimation};
+    info.SetCacheDesPath("gallery_" + scene);
     info.LoadingArgs.LoadingRectOffset = Engine::Insets{10, -10, -10, 10};  // inside the frame
     picture->SetNewInfo(std::move(info));
   }
@@ -78,7 +75,8 @@ void GalleryPictures::OnFilesClicked() {
     const std::string& scene = picture->Owner()->Name();
     _group.AddItem(std::make_shared<DownloadItem>(
         scene,
-        std::make_shared<FileDownloader>(AddressOf(scene), FileOf(scene + "_copy"), 0, 0, nullptr, nullptr, nullptr),
+        std::make_shared<FileDownloader>(AddressOf(scene), QVUtils::GetCacheFilePath("gallery_" + scene + "_copy"), 0,
+                                         0, nullptr, nullptr, nullptr),
         400, true));
   }
   _group.StartDownload();

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/base/Delegate.h"
+#include "uikit/helpers/QVUtils.h"
 #include "uikit/image/CacheImageDisplay.h"
 #include "uikit/image/CacheImageLoading.h"
 
@@ -18,6 +19,12 @@ struct CacheImageBuilder {
   CacheImageDefaultLoadingArgs LoadingArgs = CacheImageDefaultLoadingArgs::DefaultLoading;
   Engine::Ref<CacheImageDisplay> Display = nullptr;  // null: that of the child "display"
   CacheImageDisplayArgs DisplayArgs = CacheImageDisplayArgs::Default;
+
+  // Keeps the picture in that file of the folder for pictures.
+  CacheImageBuilder& SetCacheDesPath(std::string_view relativePath) {
+    Des = QVUtils::GetCacheFilePath(relativePath);
+    return *this;
+  }
 };
 
 }  // namespace UiKit

@@ -30,11 +30,7 @@ Engine::SpriteView& CacheImageDefaultDisplay::Image() const { return *Owner()->G
 void CacheImageDefaultDisplay::SetNewInfo(const CacheImageDisplayArgs& args) {
   const Material::Ptr material = args.Material ? args.Material : MaterialFor(args.Color);
   Image().SetMaterial(material);
-  if (!material) return;
-  size_t corner = 0;
-  for (const char* name : {"TopLeft", "TopRight", "BottomRight", "BottomLeft"}) {
-    material->SetNumber(name, args.Radius[corner++]);
-  }
+  if (material) CacheImageDisplayArgs::SetRoundCorner(*material, args.Radius);
 }
 
 void CacheImageDefaultDisplay::OnTexture2DLoaded(const Engine::Texture::Ptr& texture) {

@@ -26,6 +26,17 @@ CacheImageDisplayArgs::CacheImageDisplayArgs(const Engine::Color& color, Engine:
                                              const Corners& radius)
     : Color(color), Material(std::move(material)), Radius(radius == Corners{} ? All(DefaultRadius) : radius) {}
 
+void Args::SetRoundCorner(Engine::Material& material, const Corners& radius) {
+  size_t corner = 0;
+  for (const char* name : {"TopLeft", "TopRight", "BottomRight", "BottomLeft"}) {
+    material.SetNumber(name, radius[corner++]);
+  }
+}
+
+void Args::SetRoundCorner(Engine::Material& material, float width, float radius) {
+  SetRoundCorner(material, All(radius / width));
+}
+
 const Args Args::Default;
 const Args Args::PictureItem(White, Rounded());
 const Args Args::HalfPictureItem(White, Greyed(1));

@@ -20,6 +20,10 @@ struct CacheImageDisplayArgs {
   Engine::Material::Ptr Material;
   Corners Radius;
 
+  static void SetRoundCorner(Engine::Material& material, const Corners& radius);
+  // The same for all corners of a picture that is so wide, both in units of the canvas.
+  static void SetRoundCorner(Engine::Material& material, float width, float radius);
+
   static const CacheImageDisplayArgs Default;
   static const CacheImageDisplayArgs PictureItem;
   static const CacheImageDisplayArgs HalfPictureItem;

@@ -1,7 +1,10 @@
 #include "uikit/screen/CanvasController.h"
 
+#include "engine/input/BoxArea.h"
 #include "engine/motion/Particles.h"
 #include "engine/scene/Node.h"
+#include "foundation/log/LogManager.h"
+#include "uikit/helpers/LogModules.h"
 
 namespace UiKit {
 
@@ -22,6 +25,10 @@ void Lift(const Node* object, const CanvasController::Canvas& page) {
     sorted->SetLayer(page.Layer);
   }
   for (const Node* child : object->Children()) Lift(child, page);
+}
+
+void ReportEmpty(const char* what) {
+  Foundation::LogManager::LogFatal(what, nullptr, LogModules::CanvasController, Foundation::FatalLevel::P2);
 }
 
 }  // namespace
@@ -46,6 +53,23 @@ CanvasController::Canvas CanvasController::FindCanvasLayer(const Node* panel) {
     if (group && group->Order() % Interval == 0) return {group->Layer(), group->Order()};
   }
   return {};
+}
+
+void CanvasController::SetPageCanvas(Node* panel) {
+  if (panel->Get<Engine::SortingGroup>()) return;
+  panel->AddComponent<Engine::SortingGroup>();
+  panel->GetOrAdd<Engine::BoxArea>();
+}
+
+void CanvasController::UpdatePageCanvas(const Engine::SortingGroup* page) {
+  if (!page) return ReportEmpty("Canvas is empty");
+  _page = {page->Layer(), page->Order()};
+}
+
+void CanvasController::UpdatePageCanvasAndSubCanvas(const Node* page) {
+  if (!page) return ReportEmpty("The page is empty");
+  UpdatePageCanvas(page->Get<Engine::SortingGroup>());
+  for (const Node* child : page->Children()) Lift(child, _page);
 }
 
 }  // namespace UiKit

@@ -25,6 +25,18 @@ class CanvasController {
   static void UpdateCanvasWhenReplacingParent(Engine::Node* object, const Engine::Node* parent);
   // The page around the panel. IllegalLayer: there is none.
   static Canvas FindCanvasLayer(const Engine::Node* panel);
+
+  // The page that was opened last: an order above its own.
+  static int GetTopSortingOrder(int offset) { return _page.Order + offset; }
+  // Makes the panel a page, if it is none, that takes touches.
+  static void SetPageCanvas(Engine::Node* panel);
+  // Says which page was opened last.
+  static void UpdatePageCanvas(const Engine::SortingGroup* page);
+  // The same, for a page whose contents have not been lifted yet.
+  static void UpdatePageCanvasAndSubCanvas(const Engine::Node* page);
+
+ private:
+  static inline Canvas _page{Engine::DrawLayer::Default, 0};
 };
 
 }  // namespace UiKit

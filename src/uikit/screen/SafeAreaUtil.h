@@ -4,7 +4,14 @@
 
 namespace UiKit {
 
-// The margins of the screen that a notch or a bar of the system covers. This platform reports none.
+// Screens to try views on: with a notch, upright and lying.
+enum class SafeAreaUtilTestType { Normal = 0, iPhoneProPortrait = 1, iPhoneProLandscape = 2 };
+
+struct SafeAreaUtilModel {
+  SafeAreaUtilTestType TestType = SafeAreaUtilTestType::Normal;
+};
+
+// The margins of the screen that a notch or a bar of the system covers. This platform has none but those of the model.
 class SafeAreaUtil {
  public:
   struct SafeAreaInsets {
@@ -14,9 +21,11 @@ class SafeAreaUtil {
     float right = 0;
   };
 
-  static SafeAreaInsets GetSafeAreaInsets() { return {}; }  // pixels
-  static SafeAreaInsets GetSafeAreaInsetsRatio();           // parts of the screen's height and width
-  static Engine::Vec2 GetScreenSize();                      // pixels
+  static inline SafeAreaUtilModel model;  // for whoever works on views
+
+  static SafeAreaInsets GetSafeAreaInsets();       // pixels
+  static SafeAreaInsets GetSafeAreaInsetsRatio();  // parts of the screen's height and width
+  static Engine::Vec2 GetScreenSize();             // pixels
 };
 
 }  // namespace UiKit
