@@ -4,7 +4,9 @@
 #include "uikit/gallery/CanvasGallery.h"
 #include "uikit/gallery/GalleryCards.h"
 #include "uikit/gallery/GalleryLists.h"
+#include "uikit/gallery/GalleryMore.h"
 #include "uikit/gallery/GalleryPictures.h"
+#include "uikit/gallery/GalleryTable.h"
 #include "uikit/gallery/GalleryWidgets.h"
 #include "uikit/helpers/LocalizationText.h"
 #include "uikit/image/CacheImage.h"
@@ -36,7 +38,9 @@ void RegisterUiKitComponents() {
   ComponentTypes::Register<GalleryCard>("GalleryCard");
   ComponentTypes::Register<GalleryCards>("GalleryCards");
   ComponentTypes::Register<GalleryLists>("GalleryLists");
+  ComponentTypes::Register<GalleryMore>("GalleryMore");
   ComponentTypes::Register<GalleryPictures>("GalleryPictures");
+  ComponentTypes::Register<GalleryTable>("GalleryTable");
   ComponentTypes::Register<GalleryWidgets>("GalleryWidgets");
   ComponentTypes::Register<LoadProcessSqueezeColor>("LoadProcessSqueezeColor");
   ComponentTypes::Register<LocalizationText>("LocalizationText", "localizationID");

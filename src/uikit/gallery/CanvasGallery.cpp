@@ -1,5 +1,7 @@
 #include "uikit/gallery/CanvasGallery.h"
 
+#include <algorithm>
+
 #include "engine/scene/SceneLoader.h"
 #include "engine/text/TextView.h"
 #include "framework/component/UiButton.h"
@@ -10,14 +12,16 @@ namespace UiKit {
 using Engine::Node;
 
 void CanvasGallery::OnStart() {
-  constexpr float TabWidth = 260;
+  constexpr float WidestTab = 260;
   _Global::Init();
   const int count = _sections->ChildCount();
+  const float width = std::min(WidestTab, _Global::DesignWidth / static_cast<float>(std::max(count, 1)));
   for (int i = 0; i < count; ++i) {
     const Node* section = _sections->Child(i);
     Node* tab = _tab->Copy(_tab->Parent());
     tab->SetName(section->Name() + " tab");
-    tab->SetLocalPosition({(static_cast<float>(i) - static_cast<float>(count - 1) / 2) * TabWidth, 0});
+    tab->SetLocalPosition({(static_cast<float>(i) - static_cast<float>(count - 1) / 2) * width, 0});
+    tab->SetLocalScale(_tab->LocalScale() * (width / WidestTab));
     tab->GetInChildren<Engine::TextView>()->SetText(section->Name());
     tab->Get<Framework::UiButton>()->OnClick =
         Engine::Bind(this, [this, section](const Engine::PointerEvent&) { Show(section); });

@@ -39,6 +39,7 @@ void GalleryWidgets::OnFlyClicked() {
   _isAway = !_isAway;
   const auto clips = std::make_shared<Engine::ClipSet>();
   CustomAnimationPathMethod::SetCustomCurve(*clips, "Fly", _way, "Star", {_isAway ? 340.0f : -340.0f, 0}, -1);
+  CustomAnimationPathMethod::SetAnimationCurveInfo(*clips, "Fly", _way, "Star", "rotation", _isAway ? -360 : 360, -1);
   _flight->SetClips(clips);
 }
 

@@ -7,6 +7,12 @@
 
 namespace UiKit {
 
+const Engine::EnumNames<SafeAreaAdapterLocation>& NamesOf(SafeAreaAdapterLocation) {
+  static const Engine::EnumNames<SafeAreaAdapterLocation> names{{"Bottom", SafeAreaAdapterLocation::Bottom},
+                                                                {"Top", SafeAreaAdapterLocation::Top}};
+  return names;
+}
+
 void SafeAreaAdapter::OnStart() {
   const auto insets = SafeAreaUtil::GetSafeAreaInsetsRatio();
   const bool isTop = location == SafeAreaAdapterLocation::Top;

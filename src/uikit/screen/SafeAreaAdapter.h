@@ -5,6 +5,7 @@
 namespace UiKit {
 
 enum class SafeAreaAdapterLocation { Bottom = 0, Top = 1 };
+const Engine::EnumNames<SafeAreaAdapterLocation>& NamesOf(SafeAreaAdapterLocation);
 
 // Stretches a bar at an edge of the screen into the margin that the system covers there.
 class SafeAreaAdapter : public Engine::Component {
