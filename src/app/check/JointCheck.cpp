@@ -200,7 +200,9 @@ void JointCheck::CheckTexts(const Value& description, const std::string& file) {
 void JointCheck::CheckModels(const Value& models, const std::string& file) {
   const auto& bursts = NamesOf(GameView::TileViewParticleEnum());
   for (const Value& model : models.AsList()) {
-    if (model.Has("Icon")) Expect(HasPicture(model["Icon"].AsText()), file, "picture", model["Icon"].AsText());
+    for (const char* icon : {"Icon", "OpenIcon"}) {
+      if (model.Has(icon)) Expect(HasPicture(model[icon].AsText()), file, "picture", model[icon].AsText());
+    }
     if (!model.Has("LeaveEffect")) continue;
     const std::string sound = model["LeaveEffect"]["Sound"].AsText(), burst = model["LeaveEffect"]["Burst"].AsText();
     Expect(sound.empty() || _sounds.contains(sound), file, "sound", sound);

@@ -10,6 +10,8 @@
 #include "game/core/host/Host.h"
 #include "game/core/level/LevelInfoUtils.h"
 #include "game/core/level/LevelManager.h"
+#include "game/core/report/UserActionRecorder.h"
+#include "game/core/service/IReviveViewService.h"
 #include "kit/scenes/SceneActions.h"
 #include "remote/config/QVDBUtil.h"
 #include "support/TestSettings.h"
@@ -94,6 +96,52 @@ TEST_F(BotPlayTest, ItPlaysOnTheScreenAndRepeatsRuns) {
   LevelBotConfig::SetServerHistory(reports.Steps);
   EXPECT_TRUE(Watch(LevelBotPlayerMode::ServerHistoryRun, level)) << reports.Steps;
   EXPECT_EQ(StepsOfRun(3), steps);
+}
+
+TEST_F(BotPlayTest, ARecordedReviveGoesOnWithoutAQuestion) {
+  BeAt(100);
+  GameCore::LevelInfo level;
+  level.PartInfos = {GameCore::LevelInfoUtils::CreateLevelManually("t0100", 30, 1, 100, 1)};
+  ReplayReports reports;
+  const auto bar = [] { return GameManager::GetViewService<GameCore::IBagViewService>().GetBagTiles().size(); };
+  {
+    // Somebody fills the bar with pictures that do not match, revives and takes one more.
+    TestSettings settings;
+    settings.Set("user_level_replay_report_switch", true);
+    Player::Ferrule::DoAction("gain_reward", "511_1");
+    ASSERT_TRUE(GameManager::Instance().InitGame(level));
+    GameCore::UserActionRecorder recorder;
+    const auto tap = [&] {
+      const TileList free = GameManager::GetViewService<GameCore::ITileViewService>().GetHighlightNormalTiles();
+      const auto fits = std::ranges::find_if(free, [](const auto* tile) {
+        return GameManager::GetViewService<GameCore::IBagViewService>().GetBagTilesById(tile->GetTileId()).size() < 2;
+      });
+      recorder.OnClickTileFinished(GameManager::Instance().OnClickTile(**fits).Actions);
+    };
+    while (GameManager::Instance().GetPartStatus() == PartStatus::OnGoing) tap();
+    const auto revive = GameManager::GetViewService<GameCore::IReviveViewService>().TryRevive(AssetEnum::bag_spring_1);
+    recorder.OnUsePropFinished(revive.ReviveProp, revive.ActionModels);
+    tap();
+    recorder.ReportUserRecord();
+  }
+  const size_t tilesInBar = bar();
+  ASSERT_EQ(GameManager::Instance().GetPartStatus(), PartStatus::OnGoing);
+
+  LevelBotConfig::IsEnabled = true;
+  LevelBotConfig::SetServerHistory(reports.Steps);
+  LevelBotConfig::SetIsInLevelBotMode(true);
+  LevelBotConfig::SetLevelBotMode(LevelBotPlayerMode::ServerHistoryRun);
+  App::ScreenPlayer hand(1);
+  App::SceneActions::GotoGameScene(level);
+  hand.AwaitBoard();
+  FrameLoop::Instance().StepFor(20);
+  EXPECT_EQ(GameManager::Instance().GetPartStatus(), PartStatus::OnGoing) << reports.Steps;
+  EXPECT_EQ(bar(), tilesInBar);
+  EXPECT_EQ(Engine::Script("expect no OutOfSpacePopup").Play(), "");
+  ExpectSameOnScreen();
+  LevelBotConfig::SetLevelBotMode(LevelBotPlayerMode::None);
+  Level().ShowOutOfSpacePopupGiveUp();
+  GoHome(hand);
 }
 
 TEST_F(BotPlayTest, SwitchedOffItLeavesTheLevelToThePlayer) {

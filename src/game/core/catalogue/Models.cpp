@@ -57,6 +57,7 @@ void TileModel::Describe(Engine::TypeBuilder<TileModel>& type) {
   type.Member("MatchCondition", &TileModel::MatchCondition);
   type.Member("MatchOutput", &TileModel::MatchOutput);
   type.Member("StatusList", &TileModel::StatusList);
+  type.Member("OpenIcon", &TileModel::OpenIcon);
   type.Member("LeaveEffect", &TileModel::LeaveEffect);
   type.Member("NeedBaseCount", &TileModel::NeedBaseCount);
   type.Member("TargetTileCount", &TileModel::TargetTileCount);

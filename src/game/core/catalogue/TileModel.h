@@ -79,6 +79,7 @@ struct TileModel {
   GameCore::MatchCondition MatchCondition;
   GameCore::MatchOutput MatchOutput;
   std::vector<BlockerStatus> StatusList;
+  std::string OpenIcon;  // while its prize tiles fly out; empty: it keeps its picture
   GameCore::LeaveEffect LeaveEffect;
 
   // Skill tiles

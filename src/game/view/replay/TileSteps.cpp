@@ -4,6 +4,8 @@
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/audio/AudioManager.h"
 #include "game/core/GameManager.h"
+#include "game/core/board/TileData.h"
+#include "game/core/catalogue/TileModel.h"
 #include "game/core/rule/TileArea.h"
 #include "game/view/api/AfterAll.h"
 #include "game/view/api/GameViewService.h"
@@ -52,9 +54,9 @@ void ShowStreakTiles(const TileList& tiles, GameViewService& service, Action fin
 }
 
 // A gift opens, and each prize flies to its place as a star.
-void ShowPrizes(const GameCore::AddTileActionModel& record, const TileView& gift, GameViewService& service,
-                Action finish) {
+void ShowPrizes(const GameCore::AddTileActionModel& record, TileView& gift, GameViewService& service, Action finish) {
   const Engine::Vec2 start = gift.GetIconPosition();
+  if (const std::string& open = record.FromTile->GetModel().OpenIcon; !open.empty()) gift.ShowIcon(open);
   PlayFeedback("coreplay_enemy_closet");
   TileViewParticleHelper::PlayTileViewParticle(service, gift.GetScale(), start, TileViewParticleEnum::Confetti);
   auto* board = service.GetObj<ICheckerBoardView>();
@@ -120,7 +122,7 @@ void AddTiles(GameCore::AddTileActionModel& record, GameViewService& service, Ac
   // A shuffle shows all tiles that are there: some may be used up before their turn comes here.
   std::erase_if(record.AddedTiles, [](const TileData* tile) { return HasMovedOn(*tile, AreaEnum::CoreArea); });
   auto* board = service.GetObj<ICheckerBoardView>();
-  const TileView* gift = record.FromTile ? GamePlayerViewHelper::GetTileView(*record.FromTile) : nullptr;
+  TileView* gift = record.FromTile ? GamePlayerViewHelper::GetTileView(*record.FromTile) : nullptr;
   if (gift) {
     ShowPrizes(record, *gift, service, std::move(finish));
   } else if (record.AnimationType == GameCore::AddTileAnimationType::WinningStreak) {
