@@ -6,6 +6,7 @@
 #include "framework/page/UiPageView.h"
 #include "framework/settings/ApplicationSwitchManager.h"
 #include "framework/vibration/VibrationManager.h"
+#include "uikit/image/CacheImageDisplayArgs.h"
 #include "uikit/input/MgrInput.h"
 #include "uikit/screen/CanvasController.h"
 #include "uikit/screen/LayoutInfoHelper.h"
@@ -34,7 +35,10 @@ void GalleryMore::OnStart() {
   _counter.Subscribe(Engine::Bind(this, [this](int value) {
     _count->SetText("Was " + std::to_string(_counter.Value()) + ", is " + std::to_string(value));
   }));
+  const auto rounded = Engine::Material::Make(Engine::Effect::Rounded);
+  CacheImageDisplayArgs::SetRoundCorner(*rounded, 170, 50);
   for (const auto& card : _cards) {
+    card->Get<Engine::SpriteView>()->SetMaterial(rounded);
     CanvasController::SetPageCanvas(card.Get());
     MgrInput::Get(card.Get())->onClick = Engine::Bind(this, [](Node* touched) { BringToFront(touched); });
   }

@@ -1,6 +1,7 @@
 #include "uikit/gallery/GalleryPictures.h"
 
 #include <algorithm>
+#include <array>
 #include <filesystem>
 
 #include "engine/scene/Node.h"
@@ -32,12 +33,15 @@ void GalleryPictures::ShowPictures() {
     if (isDone) _reload->SetText("Load anew");
   };
   _reload->SetText("...");
+  static const std::array looks{CacheImageDisplayArgs::FavoriteAnimation, CacheImageDisplayArgs::HalfColorPictureItem,
+                                CacheImageDisplayArgs::HalfPictureItem};
+  size_t shown = 0;
   for (const auto& picture : _pictures) {
     const std::string& scene = picture->Owner()->Name();
     CacheImageBuilder info{.Url = AddressOf(scene),
                            .SetTextureSucc = Engine::Bind(this, tell),
                            .SetTextureFail = Engine::Bind(this, [this] { _reload->SetText("No picture came"); }),
-                           .DisplayArgs = CacheImageDisplayArgs::FavoriteAnimation};
+                           .DisplayArgs = looks[shown++ % looks.size()]};
     info.SetCacheDesPath("gallery_" + scene);
     info.LoadingArgs.LoadingRectOffset = Engine::Insets{10, -10, -10, 10};  // inside the frame
     picture->SetNewInfo(std::move(info));

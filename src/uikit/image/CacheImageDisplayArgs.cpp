@@ -11,12 +11,6 @@ constexpr Engine::Color None{0, 0, 0, 0};
 
 Engine::Material::Ptr Rounded() { return Engine::Material::Make(Engine::Effect::Rounded); }
 
-Engine::Material::Ptr Greyed(float amount) {
-  auto material = Engine::Material::Make(Engine::Effect::Grey);
-  material->SetNumber("Amount", amount);
-  return material;
-}
-
 constexpr Args::Corners All(float radius) { return {radius, radius, radius, radius}; }
 constexpr Args::Corners Above(float radius) { return {radius, radius, 0, 0}; }
 
@@ -25,6 +19,17 @@ constexpr Args::Corners Above(float radius) { return {radius, radius, 0, 0}; }
 CacheImageDisplayArgs::CacheImageDisplayArgs(const Engine::Color& color, Engine::Material::Ptr material,
                                              const Corners& radius)
     : Color(color), Material(std::move(material)), Radius(radius == Corners{} ? All(DefaultRadius) : radius) {}
+
+Engine::Material::Ptr Args::GetHalfGrayMaterial() {
+  static const auto material = Engine::Material::Make(Engine::Effect::Grey);
+  return material;
+}
+
+Engine::Material::Ptr Args::GetHalfColorMaterial() {
+  auto material = Engine::Material::Make(Engine::Effect::Grey);
+  material->SetNumber("Amount", 0.5f);
+  return material;
+}
 
 void Args::SetRoundCorner(Engine::Material& material, const Corners& radius) {
   size_t corner = 0;
@@ -39,8 +44,8 @@ void Args::SetRoundCorner(Engine::Material& material, float width, float radius)
 
 const Args Args::Default;
 const Args Args::PictureItem(White, Rounded());
-const Args Args::HalfPictureItem(White, Greyed(1));
-const Args Args::HalfColorPictureItem(White, Greyed(0.5f));
+const Args Args::HalfPictureItem(White, GetHalfGrayMaterial());
+const Args Args::HalfColorPictureItem(White, GetHalfColorMaterial());
 const Args Args::VipPictureItem(None, Rounded(), All(0.06f));
 const Args Args::BigPictureItem(White, Rounded());
 const Args Args::ClearNoRadius;

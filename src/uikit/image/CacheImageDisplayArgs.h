@@ -20,6 +20,9 @@ struct CacheImageDisplayArgs {
   Engine::Material::Ptr Material;
   Corners Radius;
 
+  static Engine::Material::Ptr GetHalfGrayMaterial();   // without colour; one for all
+  static Engine::Material::Ptr GetHalfColorMaterial();  // with half of it; a new one
+
   static void SetRoundCorner(Engine::Material& material, const Corners& radius);
   // The same for all corners of a picture that is so wide, both in units of the canvas.
   static void SetRoundCorner(Engine::Material& material, float width, float radius);
