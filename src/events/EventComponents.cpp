@@ -37,79 +37,46 @@ using Engine::ComponentTypes;
 namespace {
 
 void RegisterEntrance() {
-  ComponentTypes::Register<ActivityEntranceView>("ActivityEntranceView");
-  ComponentTypes::Register<ActivityTimerView>("ActivityTimerView");
-  ComponentTypes::Register<ActivityCollectAnimView>("ActivityCollectAnimView");
+  ComponentTypes::Register<ActivityEntranceView, ActivityTimerView, ActivityCollectAnimView>();
 }
 
 void RegisterLeaderboard() {
-  ComponentTypes::Register<LeaderboardIconView>("LeaderboardIconView");
-  ComponentTypes::Register<LeaderboardCellView>("LeaderboardCellView");
-  ComponentTypes::Register<GoldenCupPopup>("GoldenCupPopup");
-  ComponentTypes::Register<GoldenCupGuidePopup>("GoldenCupGuidePopup");
-  ComponentTypes::Register<FlowerFestivalPopup>("FlowerFestivalPopup");
+  ComponentTypes::Register<LeaderboardIconView, LeaderboardCellView, GoldenCupPopup, GoldenCupGuidePopup,
+                           FlowerFestivalPopup>();
 }
 
 void RegisterPass() {
-  ComponentTypes::Register<TilePassIconView>("TilePassIconView");
-  ComponentTypes::Register<TilePassPopup>("TilePassPopup");
-  ComponentTypes::Register<TilePassPopupProgressBar>("TilePassPopupProgressBar");
-  ComponentTypes::Register<TilePassScrollView>("TilePassScrollView");
-  ComponentTypes::Register<TilePassCellView>("TilePassCellView");
-  ComponentTypes::Register<TilePassTaskRewardView>("TilePassTaskRewardView");
-  ComponentTypes::Register<TilePassTaskRewardItemView>("TilePassTaskRewardItemView");
-  ComponentTypes::Register<TilePassBuyPopup>("TilePassBuyPopup");
+  ComponentTypes::Register<TilePassIconView, TilePassPopup, TilePassPopupProgressBar, TilePassScrollView,
+                           TilePassCellView, TilePassTaskRewardView, TilePassTaskRewardItemView, TilePassBuyPopup>();
 }
 
 void RegisterTreasure() {
-  ComponentTypes::Register<BountyTreasureIconView>("BountyTreasureIconView");
-  ComponentTypes::Register<BountyTreasureProgressView>("BountyTreasureProgressView");
-  ComponentTypes::Register<BountyTreasureTaskRewardItemView>("BountyTreasureTaskRewardItemView");
-  ComponentTypes::Register<BountyTreasurePopup>("BountyTreasurePopup");
-  ComponentTypes::Register<BountyTreasureCellView>("BountyTreasureCellView");
-  ComponentTypes::Register<BountyTreasureCellIndexView>("BountyTreasureCellIndexView");
-  ComponentTypes::Register<BountyTreasureTaskRewardView>("BountyTreasureTaskRewardView");
-  ComponentTypes::Register<BountyTreasureGuidePopup>("BountyTreasureGuidePopup");
-  ComponentTypes::Register<BountyTreasureTaskView>("BountyTreasureTaskView");
+  ComponentTypes::Register<BountyTreasureIconView, BountyTreasureProgressView, BountyTreasureTaskRewardItemView,
+                           BountyTreasurePopup, BountyTreasureCellView, BountyTreasureCellIndexView,
+                           BountyTreasureTaskRewardView, BountyTreasureGuidePopup, BountyTreasureTaskView>();
 }
 
 void RegisterRace() {
-  ComponentTypes::Register<WaterRaceIconView>("WaterRaceIconView");
-  ComponentTypes::Register<WaterRaceJoinPopup>("WaterRaceJoinPopup");
-  ComponentTypes::Register<WaterRaceRoleAnimation>("WaterRaceRoleAnimation");
-  ComponentTypes::Register<WaterRaceFinishPopup>("WaterRaceFinishPopup");
-  ComponentTypes::Register<WaterRacePopup>("WaterRacePopup");
-  ComponentTypes::Register<WaterRaceCellView>("WaterRaceCellView");
+  ComponentTypes::Register<WaterRaceIconView, WaterRaceJoinPopup, WaterRaceRoleAnimation, WaterRaceFinishPopup,
+                           WaterRacePopup, WaterRaceCellView>();
 }
 
 void RegisterOffers() {
-  ComponentTypes::Register<OfferIconView>("OfferIconView");
-  ComponentTypes::Register<NoviceIceBreakingPopup>("NoviceIceBreakingPopup");
-  ComponentTypes::Register<NoviceIceBreakingPopupV2>("NoviceIceBreakingPopupV2");
-  ComponentTypes::Register<WeekendDealPopup>("WeekendDealPopup");
-  ComponentTypes::Register<RemoveAdIconView>("RemoveAdIconView");
-  ComponentTypes::Register<RemoveAdPopup>("RemoveAdPopup");
-  ComponentTypes::Register<RemoveAdSuccessPopup>("RemoveAdSuccessPopup");
+  ComponentTypes::Register<OfferIconView, NoviceIceBreakingPopup, NoviceIceBreakingPopupV2, WeekendDealPopup,
+                           RemoveAdIconView, RemoveAdPopup, RemoveAdSuccessPopup>();
 }
 
 void RegisterSurvey() {
-  ComponentTypes::Register<UserSurveyIconView>("UserSurveyIconView");
-  ComponentTypes::Register<UserSurveyPopup>("UserSurveyPopup");
-  ComponentTypes::Register<UserSurveyQuestionPopup>("UserSurveyQuestionPopup");
-  ComponentTypes::Register<UserSurveyScrollView>("UserSurveyScrollView");
-  ComponentTypes::Register<UserSurveyOnlyTextItem>("UserSurveyOnlyTextItem");
-  ComponentTypes::Register<UserSurveySingleImageItem>("UserSurveySingleImageItem");
-  ComponentTypes::Register<UserSurveyOnlyImageItem>("UserSurveyOnlyImageItem");
-  ComponentTypes::Register<UserSurveyTextChoiceItem>("UserSurveyTextChoiceItem");
-  ComponentTypes::Register<UserSurveyImageChoiceItem>("UserSurveyImageChoiceItem");
-  ComponentTypes::Register<UserSurveyChoiceBigImage>("UserSurveyChoiceBigImage");
-  ComponentTypes::Register<SurveyPictureView>("SurveyPictureView");
+  ComponentTypes::Register<UserSurveyIconView, UserSurveyPopup, UserSurveyQuestionPopup, UserSurveyScrollView,
+                           UserSurveyOnlyTextItem, UserSurveySingleImageItem, UserSurveyOnlyImageItem,
+                           UserSurveyTextChoiceItem, UserSurveyImageChoiceItem, UserSurveyChoiceBigImage,
+                           SurveyPictureView>();
 }
 
 }  // namespace
 
 void RegisterEventComponents() {
-  ComponentTypes::Register<ActivityDebugPanel>("ActivityDebugPanel");
+  ComponentTypes::Register<ActivityDebugPanel>();
   RegisterEntrance();
   RegisterLeaderboard();
   RegisterPass();

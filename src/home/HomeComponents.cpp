@@ -51,92 +51,44 @@ using Engine::ComponentTypes;
 namespace {
 
 void RegisterPage() {
-  ComponentTypes::Register<HomeView>("HomeView");
+  ComponentTypes::Register<HomeView>();
   ComponentTypes::Register<TopView>("HomeTopView");
   ComponentTypes::Register<MultipleSourcesCoinTextView>("MultipleSourcesCoinTextView", "textMeshPro");
-  ComponentTypes::Register<FlyCoinView>("FlyCoinView");
+  ComponentTypes::Register<FlyCoinView>();
   ComponentTypes::Register<FlyCoinOneItemView>("FlyCoinOneItemView", "sortLayer");
-  ComponentTypes::Register<WholeCoinLayer>("WholeCoinLayer");
-  ComponentTypes::Register<LifeView>("LifeView");
-  ComponentTypes::Register<StarView>("StarView");
+  ComponentTypes::Register<WholeCoinLayer, LifeView, StarView>();
   ComponentTypes::Register<StarViewText>("StarViewText", "numText");
-  ComponentTypes::Register<ProgressView>("ProgressView");
-  ComponentTypes::Register<BottomViewType1>("BottomViewType1");
-  ComponentTypes::Register<BottomViewType2>("BottomViewType2");
-  ComponentTypes::Register<PlayButtonViewType1>("PlayButtonViewType1");
-  ComponentTypes::Register<PlayButtonViewType2>("PlayButtonViewType2");
-  ComponentTypes::Register<StoryButtonView>("StoryButtonView");
-  ComponentTypes::Register<CoinsFlyAnimation>("CoinsFlyAnimation");
-  ComponentTypes::Register<OneFlyCoinAnimation>("OneFlyCoinAnimation");
-  ComponentTypes::Register<FlyLifeView>("FlyLifeView");
+  ComponentTypes::Register<ProgressView, BottomViewType1, BottomViewType2, PlayButtonViewType1, PlayButtonViewType2,
+                           StoryButtonView, CoinsFlyAnimation, OneFlyCoinAnimation, FlyLifeView>();
 }
 
 void RegisterPopups() {
-  ComponentTypes::Register<NoMoreSpaceElementView>("NoMoreSpaceElementView");
-  ComponentTypes::Register<NoMoreSpacePopup>("NoMoreSpacePopup");
-  ComponentTypes::Register<HomeSettingPopup>("HomeSettingPopup");
-  ComponentTypes::Register<NextLevelPopup>("NextLevelPopup");
-  ComponentTypes::Register<DiskFullPopup>("DiskFullPopup");
+  ComponentTypes::Register<NoMoreSpaceElementView, NoMoreSpacePopup, HomeSettingPopup, NextLevelPopup, DiskFullPopup>();
 }
 
 void RegisterBoosters() {
-  ComponentTypes::Register<PreGamePopup>("PreGamePopup");
-  ComponentTypes::Register<PreGamePopupWinningStreak>("PreGamePopupWinningStreak");
+  ComponentTypes::Register<PreGamePopup, PreGamePopupWinningStreak>();
   ComponentTypes::Register<PreGameSelector>("PreGameSelector", "preGameProps");
-  ComponentTypes::Register<PreGameProp>("PreGameProp");
-  ComponentTypes::Register<PreGamePropStatus>("PreGamePropStatus");
-  ComponentTypes::Register<PreGameWinningStreakView>("PreGameWinningStreakView");
-  ComponentTypes::Register<PreGameWinningRewardView>("PreGameWinningRewardView");
-  ComponentTypes::Register<NextLevelLook>("NextLevelLook");
+  ComponentTypes::Register<PreGameProp, PreGamePropStatus, PreGameWinningStreakView, PreGameWinningRewardView,
+                           NextLevelLook>();
 }
 
 void RegisterRewards() {
-  ComponentTypes::Register<AssetsTipView>("AssetsTipView");
-  ComponentTypes::Register<CommonRewardHomeProxyType1>("CommonRewardHomeProxyType1");
-  ComponentTypes::Register<CommonRewardHomeProxyType2>("CommonRewardHomeProxyType2");
-  ComponentTypes::Register<AssetsPopup>("AssetsPopup");
-  ComponentTypes::Register<OneAssetPopup>("OneAssetPopup");
-  ComponentTypes::Register<MultiAssetsPopup>("MultiAssetsPopup");
-  ComponentTypes::Register<CommonRewardPopup>("CommonRewardPopup");
-  ComponentTypes::Register<AssetsTipPopup>("AssetsTipPopup");
-  ComponentTypes::Register<AssetsBubblePopup>("AssetsBubblePopup");
-  ComponentTypes::Register<TextBubblePopup>("TextBubblePopup");
-  ComponentTypes::Register<RewardBubbleBodyView>("RewardBubbleBodyView");
-  ComponentTypes::Register<TextBubbleBodyView>("TextBubbleBodyView");
-  ComponentTypes::Register<TextBubbleLayoutHelper>("TextBubbleLayoutHelper");
-  ComponentTypes::Register<CommonRewardTitleView>("CommonRewardTitleView");
-  ComponentTypes::Register<CommonRewardTipView>("CommonRewardTipView");
-  ComponentTypes::Register<CommonRewardAutoSize>("CommonRewardAutoSize");
-  ComponentTypes::Register<CommonRewardItemView>("CommonRewardItemView");
-  ComponentTypes::Register<ShopAssetItemView>("ShopAssetItemView");
-  ComponentTypes::Register<CommonRewardItemMoveHelper>("CommonRewardItemMoveHelper");
-  ComponentTypes::Register<CommonRewardBoxView>("CommonRewardBoxView");
+  ComponentTypes::Register<AssetsTipView, CommonRewardHomeProxyType1, CommonRewardHomeProxyType2, AssetsPopup,
+                           OneAssetPopup, MultiAssetsPopup, CommonRewardPopup, AssetsTipPopup, AssetsBubblePopup,
+                           TextBubblePopup, RewardBubbleBodyView, TextBubbleBodyView, TextBubbleLayoutHelper,
+                           CommonRewardTitleView, CommonRewardTipView, CommonRewardAutoSize, CommonRewardItemView,
+                           ShopAssetItemView, CommonRewardItemMoveHelper, CommonRewardBoxView>();
   ComponentTypes::Register<CommonRewardBoxIconView>("CommonRewardBoxIconView", "boxSprite");
-  ComponentTypes::Register<FlyRewardBoxView>("FlyRewardBoxView");
-  ComponentTypes::Register<CommonRewardPopupDebugView>("CommonRewardPopupDebugView");
-  ComponentTypes::Register<CommonRewardDebugView>("CommonRewardDebugView");
+  ComponentTypes::Register<FlyRewardBoxView, CommonRewardPopupDebugView, CommonRewardDebugView>();
 }
 
 void RegisterStore() {
-  ComponentTypes::Register<IAPLoading>("IAPLoading");
-  ComponentTypes::Register<IAPResultPopupSuccessInfo>("IAPResultPopupSuccessInfo");
-  ComponentTypes::Register<IAPResultPopupCancelInfo>("IAPResultPopupCancelInfo");
-  ComponentTypes::Register<IAPResultPopupFailInfo>("IAPResultPopupFailInfo");
-  ComponentTypes::Register<IAPResultPopupNoWifiInfo>("IAPResultPopupNoWifiInfo");
-  ComponentTypes::Register<IAPResultPopupUnavailableInfo>("IAPResultPopupUnavailableInfo");
-  ComponentTypes::Register<IAPShop>("IAPShop");
-  ComponentTypes::Register<IAPCoinView>("IAPCoinView");
-  ComponentTypes::Register<IAPCellTagView>("IAPCellTagView");
-  ComponentTypes::Register<StorePage>("StorePage");
-  ComponentTypes::Register<IAPCell1>("IAPCell1");
-  ComponentTypes::Register<IAPCell10>("IAPCell10");
-  ComponentTypes::Register<IAPCell13>("IAPCell13");
-  ComponentTypes::Register<IAPCell14>("IAPCell14");
-  ComponentTypes::Register<IAPCell15>("IAPCell15");
+  ComponentTypes::Register<IAPLoading, IAPResultPopupSuccessInfo, IAPResultPopupCancelInfo, IAPResultPopupFailInfo,
+                           IAPResultPopupNoWifiInfo, IAPResultPopupUnavailableInfo, IAPShop, IAPCoinView,
+                           IAPCellTagView, StorePage, IAPCell1, IAPCell10, IAPCell13, IAPCell14, IAPCell15>();
   ComponentTypes::Register<OfferTimerView>("OfferTimerView", "event");
-  ComponentTypes::Register<IAPBannerView>("IAPBannerView");
-  ComponentTypes::Register<IAPBannerOfferCell>("IAPBannerOfferCell");
-  ComponentTypes::Register<IAPBannerPassCell>("IAPBannerPassCell");
+  ComponentTypes::Register<IAPBannerView, IAPBannerOfferCell, IAPBannerPassCell>();
 }
 
 }  // namespace

@@ -20,36 +20,18 @@ namespace App {
 
 void RegisterKitComponents() {
   using Engine::ComponentTypes;
-  ComponentTypes::Register<AnimationScriptBase>("AnimationScriptBase");
-  ComponentTypes::Register<AnimationScriptGroup>("AnimationScriptGroup");
-  ComponentTypes::Register<AnimationScriptAnimator>("AnimationScriptAnimator");
-  ComponentTypes::Register<AnimationScriptTween>("AnimationScriptTween");
-  ComponentTypes::Register<AnimationScriptMoveDeltaTween>("AnimationScriptMoveDeltaTween");
-  ComponentTypes::Register<AnimationScriptMove>("AnimationScriptMove");
-  ComponentTypes::Register<AnimationScriptMoveBezierCurves>("AnimationScriptMoveBezierCurves");
-  ComponentTypes::Register<AnimationScriptMoveTweenAni>("AnimationScriptMoveTweenAni");
-  ComponentTypes::Register<AnimationScriptParticle>("AnimationScriptParticle");
-  ComponentTypes::Register<AnimationScriptWait>("AnimationScriptWait");
-  ComponentTypes::Register<AnimationScriptSceneObjectActive>("AnimationScriptSceneObjectActive");
-  ComponentTypes::Register<AnimationScriptSceneObjectCreate>("AnimationScriptSceneObjectCreate");
-  ComponentTypes::Register<AnimationScriptSceneObjectDestroy>("AnimationScriptSceneObjectDestroy");
-  ComponentTypes::Register<AnimationScriptProgress>("AnimationScriptProgress");
-  ComponentTypes::Register<AnimationScriptSpriteProgress>("AnimationScriptSpriteProgress");
-  ComponentTypes::Register<AnimationScriptMoveTweenProgress>("AnimationScriptMoveTweenProgress");
-  ComponentTypes::Register<AnimationScriptWaterRaceMove>("AnimationScriptWaterRaceMove");
-  ComponentTypes::Register<AnimationScriptTextArise>("AnimationScriptTextArise");
-  ComponentTypes::Register<AnimationScriptTextCircleCurve>("AnimationScriptTextCircleCurve");
-  ComponentTypes::Register<AnimationScriptTextCurveArise>("AnimationScriptTextCurveArise");
-  ComponentTypes::Register<RandomPositionSquare>("RandomPositionSquare");
-  ComponentTypes::Register<ListLayoutHelper>("ListLayoutHelper");
-  ComponentTypes::Register<OverlapText>("OverlapText");
-  ComponentTypes::Register<SampleAutoSize>("SampleAutoSize");
-  ComponentTypes::Register<ToastUi>("ToastUi");
+  ComponentTypes::Register<AnimationScriptBase, AnimationScriptGroup, AnimationScriptAnimator, AnimationScriptTween,
+                           AnimationScriptMoveDeltaTween, AnimationScriptMove, AnimationScriptMoveBezierCurves,
+                           AnimationScriptMoveTweenAni, AnimationScriptParticle, AnimationScriptWait,
+                           AnimationScriptSceneObjectActive, AnimationScriptSceneObjectCreate,
+                           AnimationScriptSceneObjectDestroy, AnimationScriptProgress, AnimationScriptSpriteProgress,
+                           AnimationScriptMoveTweenProgress, AnimationScriptWaterRaceMove, AnimationScriptTextArise,
+                           AnimationScriptTextCircleCurve, AnimationScriptTextCurveArise, RandomPositionSquare,
+                           ListLayoutHelper, OverlapText, SampleAutoSize, ToastUi>();
   ComponentTypes::Register<PopupWindow>("PopupWindow", "Parts");
-  ComponentTypes::Register<SwitchView>("SwitchView");
+  ComponentTypes::Register<SwitchView>();
   ComponentTypes::Register<TextRow>("TextRow", "Texts");
-  ComponentTypes::Register<HomeSceneSwitch>("HomeSceneSwitch");
-  ComponentTypes::Register<GameSceneSwitch>("GameSceneSwitch");
+  ComponentTypes::Register<HomeSceneSwitch, GameSceneSwitch>();
 }
 
 }  // namespace App

@@ -27,30 +27,13 @@ namespace UiKit {
 
 void RegisterUiKitComponents() {
   using Engine::ComponentTypes;
-  ComponentTypes::Register<BackButton>("BackButton");
-  ComponentTypes::Register<CacheImage>("CacheImage");
-  ComponentTypes::Register<CacheImageDefaultDisplay>("CacheImageDefaultDisplay");
-  ComponentTypes::Register<CacheImageDefaultLoading>("CacheImageDefaultLoading");
-  ComponentTypes::Register<CacheImageLoadingIcon>("CacheImageLoadingIcon");
-  ComponentTypes::Register<CanvasGallery>("CanvasGallery");
-  ComponentTypes::Register<ChristmasLoadingIcon>("ChristmasLoadingIcon");
-  ComponentTypes::Register<FrameAnimation>("FrameAnimation");
-  ComponentTypes::Register<GalleryCard>("GalleryCard");
-  ComponentTypes::Register<GalleryCards>("GalleryCards");
-  ComponentTypes::Register<GalleryLists>("GalleryLists");
-  ComponentTypes::Register<GalleryMore>("GalleryMore");
-  ComponentTypes::Register<GalleryPictures>("GalleryPictures");
-  ComponentTypes::Register<GalleryTable>("GalleryTable");
-  ComponentTypes::Register<GalleryWidgets>("GalleryWidgets");
-  ComponentTypes::Register<LoadProcessSqueezeColor>("LoadProcessSqueezeColor");
+  ComponentTypes::Register<BackButton, CacheImage, CacheImageDefaultDisplay, CacheImageDefaultLoading,
+                           CacheImageLoadingIcon, CanvasGallery, ChristmasLoadingIcon, FrameAnimation, GalleryCard,
+                           GalleryCards, GalleryLists, GalleryMore, GalleryPictures, GalleryTable, GalleryWidgets,
+                           LoadProcessSqueezeColor>();
   ComponentTypes::Register<LocalizationText>("LocalizationText", "localizationID");
-  ComponentTypes::Register<MgrInput>("MgrInput");
-  ComponentTypes::Register<ProgressBar>("ProgressBar");
-  ComponentTypes::Register<RecycleBtnToTop>("RecycleBtnToTop");
-  ComponentTypes::Register<RecycleView>("RecycleView");
-  ComponentTypes::Register<SafeAreaAdapter>("SafeAreaAdapter");
-  ComponentTypes::Register<ScrollRectFaster>("ScrollRectFaster");
-  ComponentTypes::Register<TodayTouchZoom>("TodayTouchZoom");
+  ComponentTypes::Register<MgrInput, ProgressBar, RecycleBtnToTop, RecycleView, SafeAreaAdapter, ScrollRectFaster,
+                           TodayTouchZoom>();
 }
 
 }  // namespace UiKit

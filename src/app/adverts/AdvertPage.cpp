@@ -37,13 +37,8 @@ void AdvertPage::OnCloseClicked() {
 }
 
 void AdvertPage::Describe(TypeBuilder<AdvertPage>& type) {
-  type.Member("Advert", &AdvertPage::_advert);
-  type.Member("Countdown", &AdvertPage::_countdown);
-  type.Member("Seconds", &AdvertPage::_seconds);
-  type.Member("End", &AdvertPage::_end);
-  type.Member("Close", &AdvertPage::_close);
-  type.Method("OnTapped", &AdvertPage::OnTapped);
-  type.Method("OnCloseClicked", &AdvertPage::OnCloseClicked);
+  using T = AdvertPage;
+  type.Members<&T::_advert, &T::_countdown, &T::_seconds, &T::_end, &T::_close, &T::OnTapped, &T::OnCloseClicked>();
 }
 
 }  // namespace App

@@ -44,8 +44,7 @@ void AdvertStrip::OnUpdate() {
 }
 
 void AdvertStrip::Describe(TypeBuilder<AdvertStrip>& type) {
-  type.Member("Picture", &AdvertStrip::_picture);
-  type.Method("OnTapped", &AdvertStrip::OnTapped);
+  type.Members<&AdvertStrip::_picture, &AdvertStrip::OnTapped>();
 }
 
 }  // namespace App

@@ -62,8 +62,7 @@ View* Create(const char* address) {
 }  // namespace
 
 void SimulatedAdverts::Register() {
-  ComponentTypes::Register<AdvertPage>("AdvertPage");
-  ComponentTypes::Register<AdvertStrip>("AdvertStrip");
+  ComponentTypes::Register<AdvertPage, AdvertStrip>();
   static SimulatedAdverts adverts;
   SetCurrent(&adverts);
 }

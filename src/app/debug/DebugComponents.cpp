@@ -17,19 +17,9 @@ namespace App {
 
 void RegisterDebugComponents() {
   using Engine::ComponentTypes;
-  ComponentTypes::Register<OptionList>("OptionList");
-  ComponentTypes::Register<Dropdown>("Dropdown");
-  ComponentTypes::Register<ConfigPanelView>("ConfigPanelView");
-  ComponentTypes::Register<DebugDontDestroyEntrance>("DebugDontDestroyEntrance");
-  ComponentTypes::Register<DebugPanel>("DebugPanel");
-  ComponentTypes::Register<DebugEntrance>("DebugEntrance");
-  ComponentTypes::Register<DebugSwitchButton>("DebugSwitchButton");
-  ComponentTypes::Register<DebugMainUi>("DebugMainUi");
-  ComponentTypes::Register<LevelDebugView>("LevelDebugView");
-  ComponentTypes::Register<VibrationDebugPanel>("VibrationDebugPanel");
-  ComponentTypes::Register<UserGroupPanel>("UserGroupPanel");
-  ComponentTypes::Register<DebugSafeAreaEntrance>("DebugSafeAreaEntrance");
-  ComponentTypes::Register<DebugSafeAreaView>("DebugSafeAreaView");
+  ComponentTypes::Register<OptionList, Dropdown, ConfigPanelView, DebugDontDestroyEntrance, DebugPanel, DebugEntrance,
+                           DebugSwitchButton, DebugMainUi, LevelDebugView, VibrationDebugPanel, UserGroupPanel,
+                           DebugSafeAreaEntrance, DebugSafeAreaView>();
 }
 
 }  // namespace App

@@ -14,17 +14,10 @@ void DebugEntrance::Show(const char* panel) {
 }
 
 void DebugEntrance::Describe(Engine::TypeBuilder<DebugEntrance>& type) {
-  type.Member("SwitchButton", &DebugEntrance::_debugSwitchButton);
-  type.Member("AllButtons", &DebugEntrance::_allButtons);
-  type.Method("ClickSettings", &DebugEntrance::ClickSettings);
-  type.Method("ClickAll", &DebugEntrance::ClickAll);
-  type.Method("ClickConfig", &DebugEntrance::ClickConfig);
-  type.Method("ClickVibration", &DebugEntrance::ClickVibration);
-  type.Method("ClickLevelBot", &DebugEntrance::ClickLevelBot);
-  type.Method("ClickCommonReward", &DebugEntrance::ClickCommonReward);
-  type.Method("ClickActivity", &DebugEntrance::ClickActivity);
-  type.Method("ClickUserGroup", &DebugEntrance::ClickUserGroup);
-  type.Method("ClickLog", &DebugEntrance::ClickLog);
+  using T = DebugEntrance;
+  type.Member("SwitchButton", &T::_debugSwitchButton);
+  type.Members<&T::_allButtons, &T::ClickSettings, &T::ClickAll, &T::ClickConfig, &T::ClickVibration, &T::ClickLevelBot,
+               &T::ClickCommonReward, &T::ClickActivity, &T::ClickUserGroup, &T::ClickLog>();
 }
 
 }  // namespace App

@@ -165,7 +165,7 @@ void DebugMainUi::AddButtonItem(const std::string& label, std::function<void(con
 
 void DebugMainUi::Describe(Engine::TypeBuilder<DebugMainUi>& type) {
   type.Base<DebugPanel>();
-  type.Member("Scroll", &DebugMainUi::_scroll);
+  type.Members<&DebugMainUi::_scroll>();
 }
 
 }  // namespace App

@@ -14,8 +14,6 @@ void DebugPanel::Toast(const std::string& text) { Framework::TipsManager::Instan
 
 void DebugPanel::OnClickClose() { Owner()->SetActive(false); }
 
-void DebugPanel::Describe(Engine::TypeBuilder<DebugPanel>& type) {
-  type.Method("OnClickClose", &DebugPanel::OnClickClose);
-}
+void DebugPanel::Describe(Engine::TypeBuilder<DebugPanel>& type) { type.Members<&DebugPanel::OnClickClose>(); }
 
 }  // namespace App

@@ -13,7 +13,7 @@ void DebugSafeAreaEntrance::OnDropped() {
 }
 
 void DebugSafeAreaEntrance::Describe(Engine::TypeBuilder<DebugSafeAreaEntrance>& type) {
-  type.Member("SafeArea", &DebugSafeAreaEntrance::_safeArea);
+  type.Members<&DebugSafeAreaEntrance::_safeArea>();
 }
 
 }  // namespace App

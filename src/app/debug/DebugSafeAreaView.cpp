@@ -26,10 +26,8 @@ void DebugSafeAreaView::OnEnabled() {
 }
 
 void DebugSafeAreaView::Describe(Engine::TypeBuilder<DebugSafeAreaView>& type) {
-  type.Member("Top", &DebugSafeAreaView::_top);
-  type.Member("Bottom", &DebugSafeAreaView::_bottom);
-  type.Member("Left", &DebugSafeAreaView::_left);
-  type.Member("Right", &DebugSafeAreaView::_right);
+  using T = DebugSafeAreaView;
+  type.Members<&T::_top, &T::_bottom, &T::_left, &T::_right>();
 }
 
 }  // namespace App

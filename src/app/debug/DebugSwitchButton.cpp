@@ -76,9 +76,8 @@ void DebugSwitchButton::PlaceButtons(bool fromLeft, bool fromTop) {
 }
 
 void DebugSwitchButton::Describe(Engine::TypeBuilder<DebugSwitchButton>& type) {
-  type.Member("AllButtons", &DebugSwitchButton::_allButtons);
-  type.Member("CellSize", &DebugSwitchButton::_cellSize);
-  type.Member("Spacing", &DebugSwitchButton::_spacing);
+  using T = DebugSwitchButton;
+  type.Members<&T::_allButtons, &T::_cellSize, &T::_spacing>();
 }
 
 }  // namespace App

@@ -15,9 +15,8 @@ void Dropdown::Choose(int index) {
 void Dropdown::Open() { _list->Show(_options, Bind(this, &Dropdown::Choose)); }
 
 void Dropdown::Describe(Engine::TypeBuilder<Dropdown>& type) {
-  type.Member("Caption", &Dropdown::_caption);
-  type.Member("List", &Dropdown::_list);
-  type.Method("Open", &Dropdown::Open);
+  using T = Dropdown;
+  type.Members<&T::_caption, &T::_list, &T::Open>();
 }
 
 }  // namespace App

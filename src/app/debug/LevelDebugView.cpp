@@ -67,13 +67,10 @@ void LevelDebugView::OnClickOverlay() {
 }
 
 void LevelDebugView::Describe(Engine::TypeBuilder<LevelDebugView>& type) {
+  using T = LevelDebugView;
   type.Base<DebugPanel>();
-  type.Method("OnClickLevelIndex", &LevelDebugView::OnClickLevelIndex);
-  type.Method("OnClickJumpLevel", &LevelDebugView::OnClickJumpLevel);
-  type.Method("OnClickLevelListKey", &LevelDebugView::OnClickLevelListKey);
-  type.Method("OnClickAddStar", &LevelDebugView::OnClickAddStar);
-  type.Method("OnClickPictures", &LevelDebugView::OnClickPictures);
-  type.Method("OnClickOverlay", &LevelDebugView::OnClickOverlay);
+  type.Members<&T::OnClickLevelIndex, &T::OnClickJumpLevel, &T::OnClickLevelListKey, &T::OnClickAddStar,
+               &T::OnClickPictures, &T::OnClickOverlay>();
 }
 
 }  // namespace App

@@ -57,9 +57,8 @@ void OptionList::Choose(int index) {
 }
 
 void OptionList::Describe(TypeBuilder<OptionList>& type) {
-  type.Member("Scroll", &OptionList::_scroll);
-  type.Member("Sample", &OptionList::_sample);
-  type.Method("Close", &OptionList::Close);
+  using T = OptionList;
+  type.Members<&T::_scroll, &T::_sample, &T::Close>();
 }
 
 }  // namespace App

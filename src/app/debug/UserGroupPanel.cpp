@@ -35,8 +35,7 @@ void UserGroupPanel::OnClickOk() {
 
 void UserGroupPanel::Describe(Engine::TypeBuilder<UserGroupPanel>& type) {
   type.Base<DebugPanel>();
-  type.Member("CampainDropdown", &UserGroupPanel::_campainDropdown);
-  type.Method("OnClickOk", &UserGroupPanel::OnClickOk);
+  type.Members<&UserGroupPanel::_campainDropdown, &UserGroupPanel::OnClickOk>();
 }
 
 }  // namespace App

@@ -77,13 +77,9 @@ void VibrationDebugPanel::OnPush2() {
 }
 
 void VibrationDebugPanel::Describe(Engine::TypeBuilder<VibrationDebugPanel>& type) {
+  using T = VibrationDebugPanel;
   type.Base<DebugPanel>();
-  type.Member("WeakDropdown", &VibrationDebugPanel::_weakDropdown);
-  type.Member("StrongDropdown", &VibrationDebugPanel::_strongDropdown);
-  type.Method("OnTestWeak", &VibrationDebugPanel::OnTestWeak);
-  type.Method("OnTestStrong", &VibrationDebugPanel::OnTestStrong);
-  type.Method("OnPush1", &VibrationDebugPanel::OnPush1);
-  type.Method("OnPush2", &VibrationDebugPanel::OnPush2);
+  type.Members<&T::_weakDropdown, &T::_strongDropdown, &T::OnTestWeak, &T::OnTestStrong, &T::OnPush1, &T::OnPush2>();
 }
 
 }  // namespace App

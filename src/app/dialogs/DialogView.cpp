@@ -40,11 +40,8 @@ void DialogView::OnButtonClicked() {
 }
 
 void DialogView::Describe(TypeBuilder<DialogView>& type) {
-  type.Member("Window", &DialogView::_window);
-  type.Member("Title", &DialogView::_title);
-  type.Member("Message", &DialogView::_message);
-  type.Member("Button", &DialogView::_button);
-  type.Method("OnButtonClicked", &DialogView::OnButtonClicked);
+  using T = DialogView;
+  type.Members<&T::_window, &T::_title, &T::_message, &T::_button, &T::OnButtonClicked>();
 }
 
 }  // namespace App

@@ -12,8 +12,7 @@ namespace App {
 Ref<DialogView> GameDialogs::_last;
 
 void GameDialogs::Register() {
-  ComponentTypes::Register<LinkedText>("LinkedText");
-  ComponentTypes::Register<DialogView>("DialogView");
+  ComponentTypes::Register<LinkedText, DialogView>();
   static GameDialogs dialogs;
   SetCurrent(&dialogs);
 }

@@ -72,6 +72,6 @@ void LinkedText::Underline(const Link& link, const std::string& name) {
   }
 }
 
-void LinkedText::Describe(TypeBuilder<LinkedText>& type) { type.Member("Line", &LinkedText::_line); }
+void LinkedText::Describe(TypeBuilder<LinkedText>& type) { type.Members<&LinkedText::_line>(); }
 
 }  // namespace App

@@ -1,6 +1,7 @@
 #include "engine/base/Describe.h"
 
 #include <algorithm>
+#include <cctype>
 
 namespace Engine {
 
@@ -11,6 +12,17 @@ auto* FindIn(const List& list, Test test) {
   return found == list.end() ? nullptr : &*found;
 }
 }  // namespace
+
+// GCC writes "… [with auto Pointer = &Home::HomeView::_play; …]".
+std::string MemberNameIn(std::string_view signature) {
+  signature.remove_prefix(signature.find("Pointer = "));
+  signature = signature.substr(0, signature.find_first_of(";]"));
+  std::string name(signature.substr(signature.rfind(':') + 1));
+  if (!name.starts_with('_')) return name;
+  name.erase(0, 1);
+  name[0] = static_cast<char>(std::toupper(name[0]));
+  return name;
+}
 
 TypeInfo::TypeInfo() = default;
 TypeInfo::TypeInfo(TypeInfo&& other) noexcept = default;

@@ -113,6 +113,13 @@ const FieldType& FieldType::Of() {
   return type;
 }
 
+// What the compiler calls a function whose template argument is the pointer to a member ends in that member's name.
+std::string MemberNameIn(std::string_view signature);
+template <auto Pointer>
+std::string MemberName() {
+  return MemberNameIn(__PRETTY_FUNCTION__);
+}
+
 // Handed to `static void Describe(TypeBuilder<T>&)` of a class.
 template <class T>
 class TypeBuilder {
@@ -148,6 +155,14 @@ class TypeBuilder {
     return Refined(member);
   }
 
+  // Members and methods by their own names: `play` is "play", `_play` is "Play". Not for what players' files or servers
+  // hold, since a new name in the code would be a new one there.
+  //   type.Members<&HomeView::play, &HomeView::_title, &HomeView::OnPlayClicked>();
+  template <auto... Pointers>
+  void Members() {
+    (AddOwn(MemberName<Pointers>(), Pointers), ...);
+  }
+
   // setter: a member function with one argument.
   template <class Getter, class Setter>
   Refine Property(std::string name, Getter getter, Setter setter) {
@@ -177,6 +192,15 @@ class TypeBuilder {
   }
 
  private:
+  template <class Pointer>
+  void AddOwn(std::string name, Pointer pointer) {
+    if constexpr (std::is_member_function_pointer_v<Pointer>) {
+      Method(std::move(name), pointer);
+    } else {
+      Member(std::move(name), pointer);
+    }
+  }
+
   MemberInfo& Add(std::string name, const FieldType& kind) { return _type.AddMember(std::move(name), kind); }
 
   Refine Refined(MemberInfo& member) {

@@ -103,6 +103,6 @@ void ScreenBox::Fit() {
   box->SetSize(size);
 }
 
-void ScreenBox::Describe(TypeBuilder<ScreenBox>& type) { type.Member("Reference", &ScreenBox::Reference); }
+void ScreenBox::Describe(TypeBuilder<ScreenBox>& type) { type.Members<&ScreenBox::Reference>(); }
 
 }  // namespace Engine

@@ -14,8 +14,7 @@ void RegisterDrawComponents() {
   ComponentTypes::Register<TextView>("TextView", "Text");
   ComponentTypes::Register<Mask>("Mask", "Size");
   ComponentTypes::Register<GroupAlpha>("GroupAlpha", "Alpha");
-  ComponentTypes::Register<CanvasBox>("CanvasBox");
-  ComponentTypes::Register<ScreenBox>("ScreenBox");
+  ComponentTypes::Register<CanvasBox, ScreenBox>();
 }
 
 }  // namespace Engine

@@ -24,6 +24,6 @@ void GroupAlpha::OnDisabled() {
   DrawOrder::Change();
 }
 
-void GroupAlpha::Describe(TypeBuilder<GroupAlpha>& type) { type.Member("Alpha", &GroupAlpha::_alpha); }
+void GroupAlpha::Describe(TypeBuilder<GroupAlpha>& type) { type.Members<&GroupAlpha::_alpha>(); }
 
 }  // namespace Engine

@@ -40,6 +40,6 @@ ClipArea Mask::Corners() const { return CornersOf(LocalRect(), Owner()->World())
 
 Rect Mask::Bounds() const { return BoundsOf(Corners()); }
 
-void Mask::Describe(TypeBuilder<Mask>& type) { type.Member("Size", &Mask::_size); }
+void Mask::Describe(TypeBuilder<Mask>& type) { type.Members<&Mask::_size>(); }
 
 }  // namespace Engine

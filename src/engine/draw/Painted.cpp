@@ -5,11 +5,11 @@
 namespace Engine {
 
 void Painted::Describe(TypeBuilder<Painted>& type) {
+  using T = Painted;
   type.Base<Drawn>();
-  type.Member("Color", &Painted::_color);
-  type.Property("Alpha", &Painted::Alpha, &Painted::SetAlpha);
-  type.Member("Material", &Painted::_material);
-  type.Member("Mask", &Painted::_mask);
+  type.Members<&T::_color>();
+  type.Property("Alpha", &T::Alpha, &T::SetAlpha);
+  type.Members<&T::_material, &T::_mask>();
 }
 
 }  // namespace Engine

@@ -43,7 +43,6 @@ struct Sprite {
   Vec2 Size() const {
     return {(Width - Margin.Left - Margin.Right) / 100, (Height - Margin.Top - Margin.Bottom) / 100};
   }
-  bool IsSliced() const { return Slice != Insets{}; }
   bool IsSolid() const { return Solid != Insets{}; }
 };
 

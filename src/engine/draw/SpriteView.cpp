@@ -181,12 +181,9 @@ void SpriteView::Paint(Canvas& canvas, float alpha) {
 }
 
 void SpriteView::Describe(TypeBuilder<SpriteView>& type) {
+  using T = SpriteView;
   type.Base<Painted>();
-  type.Member("Sprite", &SpriteView::_sprite);
-  type.Member("Size", &SpriteView::_size);
-  type.Member("Fill", &SpriteView::_fill);
-  type.Member("IsFlippedX", &SpriteView::_isFlippedX);
-  type.Member("IsFlippedY", &SpriteView::_isFlippedY);
+  type.Members<&T::_sprite, &T::_size, &T::_fill, &T::_isFlippedX, &T::_isFlippedY>();
 }
 
 }  // namespace Engine

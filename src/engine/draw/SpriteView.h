@@ -23,9 +23,7 @@ class SpriteView : public Painted {
   Rect LocalRect() const;
 
   bool IsFlippedX() const { return _isFlippedX; }
-  void SetFlippedX(bool isFlipped) { _isFlippedX = isFlipped; }
   bool IsFlippedY() const { return _isFlippedY; }
-  void SetFlippedY(bool isFlipped) { _isFlippedY = isFlipped; }
 
   // The part that is shown, from the left, the rest being cut off: for bars that fill.
   float Fill() const { return _fill; }

@@ -7,8 +7,7 @@ namespace Engine {
 
 void BoxArea::Describe(TypeBuilder<BoxArea>& type) {
   type.Base<Drawn>();
-  type.Member("Size", &BoxArea::_size);
-  type.Member("Offset", &BoxArea::_offset);
+  type.Members<&BoxArea::_size, &BoxArea::_offset>();
 }
 
 Rect BoxArea::LocalRect() const {

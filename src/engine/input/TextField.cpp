@@ -14,13 +14,10 @@ bool BeginsCharacter(char byte) { return (static_cast<unsigned char>(byte) & 0xC
 }  // namespace
 
 void TextField::Describe(TypeBuilder<TextField>& type) {
-  type.Member("View", &TextField::_view);
-  type.Member("Hint", &TextField::_hint);
-  type.Property("Text", &TextField::Text, &TextField::SetText);
-  type.Member("Limit", &TextField::Limit);
-  type.Member("Changed", &TextField::Changed);
-  type.Member("Submitted", &TextField::Submitted);
-  type.Member("Ended", &TextField::Ended);
+  using T = TextField;
+  type.Members<&T::_view, &T::_hint>();
+  type.Property("Text", &T::Text, &T::SetText);
+  type.Members<&T::Limit, &T::Changed, &T::Submitted, &T::Ended>();
 }
 
 void TextField::SetText(std::string text) {

@@ -293,10 +293,9 @@ void Animator::Restore(size_t slot) {
 }
 
 void Animator::Describe(TypeBuilder<Animator>& type) {
-  type.Property("Clips", &Animator::Clips, static_cast<void (Animator::*)(std::string)>(&Animator::SetClips));
-  type.Member("Speed", &Animator::Speed);
-  type.Member("IsFrozen", &Animator::IsFrozen);
-  type.Member("KeepsState", &Animator::KeepsState);
+  using T = Animator;
+  type.Property("Clips", &T::Clips, static_cast<void (Animator::*)(std::string)>(&T::SetClips));
+  type.Members<&T::Speed, &T::IsFrozen, &T::KeepsState>();
 }
 
 }  // namespace Engine

@@ -32,7 +32,6 @@ class Animator : public Component {
   void ResetTriggers() { _triggers.clear(); }
   void SetBool(const std::string& name, bool value) { _values.Set(name, value); }
   void SetInteger(const std::string& name, int value) { _values.Set(name, value); }
-  bool GetBool(std::string_view name) const { return GetInteger(name) != 0; }
   int GetInteger(std::string_view name) const { return _values.GetOr(name, 0); }
 
   // At once, from its beginning. An unknown state is logged and changes nothing.
@@ -40,7 +39,6 @@ class Animator : public Component {
   void Play(const std::string& state, PlayOptions options);
   void Seek(float seconds);  // to this moment of the clip; calls on the way are left out
 
-  const std::string& CurrentState() const { return _state; }
   bool IsIn(std::string_view state) const { return _state == state; }
   bool InTransition() const { return _fadeLeft > 0; }
   float Time() const { return _time; }

@@ -112,9 +112,6 @@ void CutOut::OnCreated() {
   }
 }
 
-void CutOut::Describe(TypeBuilder<CutOut>& type) {
-  type.Member("Rig", &CutOut::_rig);
-  type.Member("Pictures", &CutOut::_pictures);
-}
+void CutOut::Describe(TypeBuilder<CutOut>& type) { type.Members<&CutOut::_rig, &CutOut::_pictures>(); }
 
 }  // namespace Engine

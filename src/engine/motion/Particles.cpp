@@ -198,6 +198,7 @@ void Particles::Paint(Canvas& canvas, float alpha) {
 }
 
 void Particles::Describe(TypeBuilder<Particles>& type) {
+  using T = Particles;
   type.Base<Painted>();
   type.Property(
       "Effect",
@@ -208,11 +209,7 @@ void Particles::Describe(TypeBuilder<Particles>& type) {
         particles.SetEffect(std::move(effect.Effect));
         particles._name = std::move(effect.Name);
       });
-  type.Member("StartDelay", &Particles::StartDelay);
-  type.Member("IsAutomatic", &Particles::IsAutomatic);
-  type.Member("Stopped", &Particles::Stopped);
-  type.Method("Play", &Particles::Play);
-  type.Method("Stop", &Particles::Stop);
+  type.Members<&T::StartDelay, &T::IsAutomatic, &T::Stopped, &T::Play, &T::Stop>();
 }
 
 }  // namespace Engine

@@ -102,22 +102,12 @@ void TweenComponent::OnEnabled() {
 }
 
 void TweenComponent::Describe(TypeBuilder<TweenComponent>& type) {
-  type.Member("Kind", &TweenComponent::Kind);
-  type.Member("Target", &TweenComponent::Target);
-  type.Member("End", &TweenComponent::End);
-  type.Member("From", &TweenComponent::From);
-  type.Member("Duration", &TweenComponent::Duration);
-  type.Member("Delay", &TweenComponent::Delay);
-  type.Member("Ease", &TweenComponent::Ease);
-  type.Member("Loops", &TweenComponent::Loops);
-  type.Member("Loop", &TweenComponent::Loop);
-  type.Member("Group", &TweenComponent::Group);
-  type.Member("IsAutomatic", &TweenComponent::IsAutomatic);
-  type.Member("IsDiscardedAtEnd", &TweenComponent::IsDiscardedAtEnd);
-  type.Member("Completed", &TweenComponent::Completed);
-  type.Method("Play", &TweenComponent::PlayAnew);
-  type.Method("PlayGroup", &TweenComponent::PlayOwnGroup);
-  type.Method("Kill", &TweenComponent::Kill);
+  using T = TweenComponent;
+  type.Members<&T::Kind, &T::Target, &T::End, &T::From, &T::Duration, &T::Delay, &T::Ease, &T::Loops, &T::Loop,
+               &T::Group, &T::IsAutomatic, &T::IsDiscardedAtEnd, &T::Completed>();
+  type.Method("Play", &T::PlayAnew);
+  type.Method("PlayGroup", &T::PlayOwnGroup);
+  type.Members<&T::Kill>();
 }
 
 }  // namespace Engine

@@ -86,12 +86,6 @@ bool Node::IsBelow(const Node* other) const {
   return false;
 }
 
-Scene* Node::InScene() const {
-  const Node* root = this;
-  while (root->_parent) root = root->_parent;
-  return root->_scene;
-}
-
 void Node::Keep() {
   Node* root = this;
   while (root->_parent) root = root->_parent;
@@ -171,8 +165,6 @@ void Node::SetLocalScale(Vec2 scale) {
 void Node::SetWorldPosition(Vec2 position) { SetLocalPosition(_parent ? _parent->ToLocal(position) : position); }
 
 float Node::WorldRotation() const { return _rotation + (_parent ? _parent->WorldRotation() : 0); }
-
-void Node::SetWorldRotation(float degrees) { SetLocalRotation(degrees - (_parent ? _parent->WorldRotation() : 0)); }
 
 Vec2 Node::WorldScale() const { return _parent ? _parent->WorldScale() * _scale : _scale; }
 

@@ -45,7 +45,6 @@ class Node final : public Tracked {
   void SetFirstSibling() { SetSiblingIndex(0); }
   void SetLastSibling();
   bool IsBelow(const Node* other) const;  // or other itself
-  Scene* InScene() const;
   // Makes it a root that stays when other scenes are loaded.
   void Keep();
 
@@ -72,7 +71,6 @@ class Node final : public Tracked {
   Vec2 WorldPosition() const { return World().Origin; }
   void SetWorldPosition(Vec2 position);
   float WorldRotation() const;
-  void SetWorldRotation(float degrees);
   Vec2 WorldScale() const;
 
   const Matrix2D& World() const;  // from local points to world points
@@ -110,7 +108,6 @@ class Node final : public Tracked {
 
   void Destroy();  // with all below, at the end of the frame
   void DestroyNow();
-  bool IsDestroyed() const { return _isGone; }
 
  private:
   friend class Component;

@@ -90,12 +90,10 @@ void SoundSource::OnEnabled() {
 }
 
 void SoundSource::Describe(TypeBuilder<SoundSource>& type) {
-  type.Property("Clip", &SoundSource::Clip, &SoundSource::SetClip);
-  type.Property("Volume", &SoundSource::Volume, &SoundSource::SetVolume);
-  type.Member("IsLooping", &SoundSource::IsLooping);
-  type.Member("IsAutomatic", &SoundSource::IsAutomatic);
-  type.Method("Play", &SoundSource::Play);
-  type.Method("Stop", &SoundSource::Stop);
+  using T = SoundSource;
+  type.Property("Clip", &T::Clip, &T::SetClip);
+  type.Property("Volume", &T::Volume, &T::SetVolume);
+  type.Members<&T::IsLooping, &T::IsAutomatic, &T::Play, &T::Stop>();
 }
 
 }  // namespace Engine

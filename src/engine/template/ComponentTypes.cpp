@@ -31,14 +31,13 @@ const ComponentClass* ComponentTypes::Find(std::string_view name) {
 void RegisterEngineComponents() {
   RegisterDrawComponents();
   ComponentTypes::Register<BoxArea>("BoxArea", "Size");
-  ComponentTypes::Register<SortingGroup>("SortingGroup");
-  ComponentTypes::Register<TweenComponent>("TweenComponent");
+  ComponentTypes::Register<SortingGroup, TweenComponent>();
   ComponentTypes::Register<Animator>("Animator", "Clips");
   ComponentTypes::Register<CutOut>("CutOut", "Rig");
   ComponentTypes::Register<Particles>("Particles", "Effect");
   ComponentTypes::Register<SoundSource>("SoundSource", "Clip");
   ComponentTypes::Register<TextField>("TextField", "Text");
-  ComponentTypes::Register<VideoPlayer>("VideoPlayer");
+  ComponentTypes::Register<VideoPlayer>();
 }
 
 }  // namespace Engine

@@ -19,6 +19,12 @@ class ComponentTypes {
     Add(std::move(name), type);
   }
 
+  // Several, each by its class's name.
+  template <class... Classes>
+  requires(sizeof...(Classes) > 0) static void Register() {
+    (Register<Classes>(ComponentClass::Of<Classes>().Name), ...);
+  }
+
   static const ComponentClass* Find(std::string_view name);
 
  private:

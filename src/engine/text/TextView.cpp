@@ -150,9 +150,10 @@ void TextView::PaintPictures(Canvas& canvas, float alpha) const {
 }
 
 void TextView::Describe(TypeBuilder<TextView>& type) {
+  using T = TextView;
   type.Base<Painted>();
-  type.Property("Text", &TextView::Text, &TextView::SetText);
-  type.Member("Box", &TextView::_box);
+  type.Property("Text", &T::Text, &T::SetText);
+  type.Members<&T::_box>();
   const auto part = [&](const char* name, auto TextForm::*field) {
     using Field = std::remove_cvref_t<decltype(std::declval<TextForm>().*field)>;
     type.Property(
@@ -170,12 +171,7 @@ void TextView::Describe(TypeBuilder<TextView>& type) {
   part("LineHeight", &TextForm::LineHeight);
   part("Spacing", &TextForm::Spacing);
   part("Sprites", &TextForm::Sprites);
-  type.Member("LowerColor", &TextView::_lowerColor);
-  type.Member("OutlineColor", &TextView::_outlineColor);
-  type.Member("Outline", &TextView::_outline);
-  type.Member("OutlineDrop", &TextView::_outlineDrop);
-  type.Member("ShadowColor", &TextView::_shadowColor);
-  type.Member("ShadowDrop", &TextView::_shadowDrop);
+  type.Members<&T::_lowerColor, &T::_outlineColor, &T::_outline, &T::_outlineDrop, &T::_shadowColor, &T::_shadowDrop>();
 }
 
 }  // namespace Engine

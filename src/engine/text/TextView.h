@@ -40,7 +40,6 @@ class TextView : public Painted {
   void Regenerate() { _isLaidOut = false; }
 
   // The letters run from their own colour down to this one at the base line. Invisible: all in their own.
-  void SetLowerColor(const Color& color) { _lowerColor = color; }
   // An outline around the letters, and the same again a little lower. In em; 0: none.
   float Outline() const { return _outline; }
   float OutlineDrop() const { return _outlineDrop; }
@@ -48,7 +47,6 @@ class TextView : public Painted {
   const Color& OutlineColor() const { return _outlineColor; }
   void SetOutlineColor(const Color& color) { _outlineColor = color; }
   // A soft shadow, so many em lower. Invisible until it has a colour.
-  void SetShadow(const Color& color, float drop) { _shadowColor = color, _shadowDrop = drop; }
 
   void Paint(Canvas& canvas, float alpha) override;
   static void Describe(TypeBuilder<TextView>& type);

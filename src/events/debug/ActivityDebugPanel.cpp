@@ -56,15 +56,10 @@ void ActivityDebugPanel::AddItems(ActivityType type, const char* row, int times)
 }
 
 void ActivityDebugPanel::Describe(Engine::TypeBuilder<ActivityDebugPanel>& type) {
+  using T = ActivityDebugPanel;
   type.Base<DebugPanel>();
-  type.Member("infoText1", &ActivityDebugPanel::infoText1);
-  type.Member("infoText2", &ActivityDebugPanel::infoText2);
-  type.Member("infoText3", &ActivityDebugPanel::infoText3);
-  type.Member("infoText4", &ActivityDebugPanel::infoText4);
-  type.Method("OnClickGoldenCup", &ActivityDebugPanel::OnClickGoldenCup);
-  type.Method("OnClickFlower", &ActivityDebugPanel::OnClickFlower);
-  type.Method("OnClickTilePass", &ActivityDebugPanel::OnClickTilePass);
-  type.Method("OnClickBountyTreasure", &ActivityDebugPanel::OnClickBountyTreasure);
+  type.Members<&T::infoText1, &T::infoText2, &T::infoText3, &T::infoText4, &T::OnClickGoldenCup, &T::OnClickFlower,
+               &T::OnClickTilePass, &T::OnClickBountyTreasure>();
 }
 
 }  // namespace Events

@@ -14,9 +14,8 @@ App::AnimationScriptBase& ActivityCollectAnimView::GetPlayAsg(ActivityEntranceLo
 }
 
 void ActivityCollectAnimView::Describe(Engine::TypeBuilder<ActivityCollectAnimView>& type) {
-  type.Member("leftAsg", &ActivityCollectAnimView::leftAsg);
-  type.Member("rightAsg", &ActivityCollectAnimView::rightAsg);
-  type.Member("numText", &ActivityCollectAnimView::numText);
+  using T = ActivityCollectAnimView;
+  type.Members<&T::leftAsg, &T::rightAsg, &T::numText>();
 }
 
 }  // namespace Events

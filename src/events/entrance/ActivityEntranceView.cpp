@@ -5,6 +5,7 @@
 
 #include "events/entrance/ActivityViewFlowHelper.h"
 #include "events/entrance/CollectingIconView.h"
+#include "foundation/log/FailureGuard.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/system/QVLifecycleManager.h"
 #include "foundation/threading/CoroutineUtil.h"
@@ -30,15 +31,12 @@ constexpr float SecondsBetweenFlights = 0.42f;
 constexpr float SecondsAfterFlights = 0.5f;
 
 // An event that fails takes no other's icon along.
-template <class Work>
-bool Guard(Work&& work) {
-  return Foundation::LogManager::Guard("the icon of a live event failed", Foundation::LogModules::Activity,
-                                       Foundation::FatalLevel::P2, std::forward<Work>(work));
-}
+constexpr Foundation::FailureGuard GuardIcon{"the icon of a live event failed", Foundation::LogModules::Activity,
+                                             Foundation::FatalLevel::P2};
 
 bool IsIconEnabled(BaseActivityIconView& icon) {
   bool isEnabled = false;
-  Guard([&] { isEnabled = icon.IconEnabled(); });
+  GuardIcon([&] { isEnabled = icon.IconEnabled(); });
   return isEnabled;
 }
 
@@ -52,7 +50,7 @@ void ActivityEntranceView::OnCreated() {
   _live = this;
   _icons = waiting->GetAllInChildren<BaseActivityIconView>(true);
   _rightPlace = right->LocalPosition();
-  for (BaseActivityIconView* icon : _icons) Guard([&] { icon->Init(); });
+  for (BaseActivityIconView* icon : _icons) GuardIcon([&] { icon->Init(); });
   ActivityViewFlowHelper::RegisterPopupViewFlow();
   ActivityViewFlowHelper::RegisterIconCollectAnim(Bind(this, &ActivityEntranceView::PlayCollectAnim));
   Foundation::QVLifecycleManager::Instance().AddApplicationToForegroundOnMainThreadAction(
@@ -98,7 +96,7 @@ bool ActivityEntranceView::Fill(ActivityEntranceLocation location, const Engine:
     others.erase(icon);
     placed.SetPlace(*column.Child(count), location, count + 1);
     ++count;
-    Guard([&] { placed.UpdateView(); });
+    GuardIcon([&] { placed.UpdateView(); });
   }
   return count > 0;
 }
@@ -139,7 +137,7 @@ void ActivityEntranceView::PlayCollectAnim(Engine::Action finished) {
   for (BaseActivityIconView* icon : _icons) {
     auto* collecting = dynamic_cast<CollectingIconView*>(icon);
     if (!collecting) continue;
-    Guard([&] {
+    GuardIcon([&] {
       if (auto* flight = collecting->GetPlayAsg()) flights.emplace(collecting->GetPlayOrder(), flight);
     });
   }
@@ -152,10 +150,8 @@ void ActivityEntranceView::PlayCollectAnim(Engine::Action finished) {
 }
 
 void ActivityEntranceView::Describe(Engine::TypeBuilder<ActivityEntranceView>& type) {
-  type.Member("top", &ActivityEntranceView::top);
-  type.Member("left", &ActivityEntranceView::left);
-  type.Member("right", &ActivityEntranceView::right);
-  type.Member("waiting", &ActivityEntranceView::waiting);
+  using T = ActivityEntranceView;
+  type.Members<&T::top, &T::left, &T::right, &T::waiting>();
 }
 
 }  // namespace Events

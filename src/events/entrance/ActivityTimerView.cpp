@@ -48,8 +48,7 @@ void ActivityTimerView::ShowTimer(bool isRunning) {
 }
 
 void ActivityTimerView::Describe(Engine::TypeBuilder<ActivityTimerView>& type) {
-  type.Member("timerText", &ActivityTimerView::timerText);
-  type.Member("stateText", &ActivityTimerView::stateText);
+  type.Members<&ActivityTimerView::timerText, &ActivityTimerView::stateText>();
 }
 
 }  // namespace Events

@@ -69,11 +69,8 @@ bool BaseActivityIconView::CheckNetwork(int tipId) {
 void BaseActivityIconView::ShowTip(const std::string& text) { Framework::TipsManager::Instance()->ShowTips(text, 3); }
 
 void BaseActivityIconView::Describe(Engine::TypeBuilder<BaseActivityIconView>& type) {
-  type.Member("activityType", &BaseActivityIconView::activityType);
-  type.Member("marks", &BaseActivityIconView::marks);
-  type.Member("exclamation", &BaseActivityIconView::exclamation);
-  type.Member("timerView", &BaseActivityIconView::timerView);
-  type.Method("IconPressed", &BaseActivityIconView::IconPressed);
+  using T = BaseActivityIconView;
+  type.Members<&T::activityType, &T::marks, &T::exclamation, &T::timerView, &T::IconPressed>();
 }
 
 }  // namespace Events

@@ -41,7 +41,7 @@ void CollectingIconView::OnEndCollectAnim() {
 
 void CollectingIconView::Describe(Engine::TypeBuilder<CollectingIconView>& type) {
   type.Base<BaseActivityIconView>();
-  type.Member("collectView", &CollectingIconView::collectView);
+  type.Members<&CollectingIconView::collectView>();
 }
 
 }  // namespace Events

@@ -16,8 +16,7 @@ void EventGuidePopup::PlayButtonPressed() {
 
 void EventGuidePopup::Describe(Engine::TypeBuilder<EventGuidePopup>& type) {
   type.Base<PopupBase>();
-  type.Method("CloseButtonPressed", &EventGuidePopup::CloseButtonPressed);
-  type.Method("PlayButtonPressed", &EventGuidePopup::PlayButtonPressed);
+  type.Members<&EventGuidePopup::CloseButtonPressed, &EventGuidePopup::PlayButtonPressed>();
 }
 
 }  // namespace Events

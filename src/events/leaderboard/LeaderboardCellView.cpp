@@ -47,17 +47,10 @@ void LeaderboardCellView::OnClickBoxBtn() {
 }
 
 void LeaderboardCellView::Describe(Engine::TypeBuilder<LeaderboardCellView>& type) {
+  using T = LeaderboardCellView;
   type.Base<Framework::BaseScrollCell>();
-  type.Member("medals", &LeaderboardCellView::medals);
-  type.Member("medal", &LeaderboardCellView::medal);
-  type.Member("number", &LeaderboardCellView::number);
-  type.Member("indexText", &LeaderboardCellView::indexText);
-  type.Member("nameText", &LeaderboardCellView::nameText);
-  type.Member("tilePassGoldenNameText", &LeaderboardCellView::tilePassGoldenNameText);
-  type.Member("countText", &LeaderboardCellView::countText);
-  type.Member("boxButton", &LeaderboardCellView::boxButton);
-  type.Member("boxIconView", &LeaderboardCellView::boxIconView);
-  type.Member("boxBubblePopup", &LeaderboardCellView::boxBubblePopup);
+  type.Members<&T::medals, &T::medal, &T::number, &T::indexText, &T::nameText, &T::tilePassGoldenNameText,
+               &T::countText, &T::boxButton, &T::boxIconView, &T::boxBubblePopup>();
 }
 
 }  // namespace Events

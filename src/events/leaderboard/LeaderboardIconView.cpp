@@ -30,8 +30,7 @@ void LeaderboardIconView::IconPressed() {
 
 void LeaderboardIconView::Describe(Engine::TypeBuilder<LeaderboardIconView>& type) {
   type.Base<CollectingIconView>();
-  type.Member("rank", &LeaderboardIconView::rank);
-  type.Member("rankText", &LeaderboardIconView::rankText);
+  type.Members<&LeaderboardIconView::rank, &LeaderboardIconView::rankText>();
 }
 
 }  // namespace Events

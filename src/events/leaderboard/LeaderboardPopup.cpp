@@ -136,25 +136,11 @@ void LeaderboardPopup::ShowClaimPopup(const Player::Reward2& content) const {
 }
 
 void LeaderboardPopup::Describe(Engine::TypeBuilder<LeaderboardPopup>& type) {
+  using T = LeaderboardPopup;
   type.Base<PopupBase>();
-  type.Member("board", &LeaderboardPopup::board);
-  type.Member("runningBoard", &LeaderboardPopup::runningBoard);
-  type.Member("finishedBoard", &LeaderboardPopup::finishedBoard);
-  type.Member("boardInsets", &LeaderboardPopup::boardInsets);
-  type.Member("list", &LeaderboardPopup::list);
-  type.Member("listInsets", &LeaderboardPopup::listInsets);
-  type.Member("finishedListInsets", &LeaderboardPopup::finishedListInsets);
-  type.Member("bubble", &LeaderboardPopup::bubble);
-  type.Member("ownRow", &LeaderboardPopup::ownRow);
-  type.Member("result", &LeaderboardPopup::result);
-  type.Member("rankText", &LeaderboardPopup::rankText);
-  type.Member("rewardBox", &LeaderboardPopup::rewardBox);
-  type.Member("rewardNone", &LeaderboardPopup::rewardNone);
-  type.Member("playText", &LeaderboardPopup::playText);
-  type.Member("closeButton", &LeaderboardPopup::closeButton);
-  type.Member("timerView", &LeaderboardPopup::timerView);
-  type.Method("PlayButtonPressed", &LeaderboardPopup::PlayButtonPressed);
-  type.Method("CloseButtonPressed", &LeaderboardPopup::CloseButtonPressed);
+  type.Members<&T::board, &T::runningBoard, &T::finishedBoard, &T::boardInsets, &T::list, &T::listInsets,
+               &T::finishedListInsets, &T::bubble, &T::ownRow, &T::result, &T::rankText, &T::rewardBox, &T::rewardNone,
+               &T::playText, &T::closeButton, &T::timerView, &T::PlayButtonPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace Events

@@ -62,7 +62,7 @@ class GoldenCupPopup : public LeaderboardPopup {
   GoldenCupPopup() : LeaderboardPopup(Player::ActivityType::GoldenCup) {}
   static void Describe(Engine::TypeBuilder<GoldenCupPopup>& type) {
     type.Base<LeaderboardPopup>();
-    type.Method("HelpButtonPressed", &GoldenCupPopup::HelpButtonPressed);
+    type.Members<&GoldenCupPopup::HelpButtonPressed>();
   }
 
  private:

@@ -29,10 +29,9 @@ void OfferIconView::IconPressed() {
 }
 
 void OfferIconView::Describe(Engine::TypeBuilder<OfferIconView>& type) {
+  using T = OfferIconView;
   type.Base<BaseActivityIconView>();
-  type.Member("leftTag", &OfferIconView::leftTag);
-  type.Member("rightTag", &OfferIconView::rightTag);
-  type.Member("discountTexts", &OfferIconView::discountTexts);
+  type.Members<&T::leftTag, &T::rightTag, &T::discountTexts>();
 }
 
 }  // namespace Events

@@ -61,17 +61,10 @@ void OfferPopup::Thank() {
 }
 
 void OfferPopup::Describe(Engine::TypeBuilder<OfferPopup>& type) {
+  using T = OfferPopup;
   type.Base<PopupBase>();
-  type.Member("priceText", &OfferPopup::priceText);
-  type.Member("timerView", &OfferPopup::timerView);
-  type.Member("coinText", &OfferPopup::coinText);
-  type.Member("items", &OfferPopup::items);
-  type.Member("timedItems", &OfferPopup::timedItems);
-  type.Member("discountText", &OfferPopup::discountText);
-  type.Member("oldPriceText", &OfferPopup::oldPriceText);
-  type.Member("strike", &OfferPopup::strike);
-  type.Method("CloseButtonPressed", &OfferPopup::CloseButtonPressed);
-  type.Method("BuyButtonPressed", &OfferPopup::BuyButtonPressed);
+  type.Members<&T::priceText, &T::timerView, &T::coinText, &T::items, &T::timedItems, &T::discountText,
+               &T::oldPriceText, &T::strike, &T::CloseButtonPressed, &T::BuyButtonPressed>();
 }
 
 }  // namespace Events

@@ -34,8 +34,7 @@ void RemoveAdPopup::Thank() {
 
 void RemoveAdPopup::Describe(Engine::TypeBuilder<RemoveAdPopup>& type) {
   type.Base<PopupBase>();
-  type.Method("CloseButtonPressed", &RemoveAdPopup::CloseButtonPressed);
-  type.Method("BuyButtonPressed", &RemoveAdPopup::BuyButtonPressed);
+  type.Members<&RemoveAdPopup::CloseButtonPressed, &RemoveAdPopup::BuyButtonPressed>();
 }
 
 }  // namespace Events

@@ -63,12 +63,9 @@ void TilePassBuyPopup::ShowFailure() {
 void TilePassBuyPopup::CloseButtonPressed() { PopupManager::Instance().Pop(this); }
 
 void TilePassBuyPopup::Describe(Engine::TypeBuilder<TilePassBuyPopup>& type) {
+  using T = TilePassBuyPopup;
   type.Base<PopupBase>();
-  type.Member("price", &TilePassBuyPopup::price);
-  type.Member("timerView", &TilePassBuyPopup::timerView);
-  type.Member("spriteRendererPopup", &TilePassBuyPopup::spriteRendererPopup);
-  type.Method("BuyButtonPressed", &TilePassBuyPopup::BuyButtonPressed);
-  type.Method("CloseButtonPressed", &TilePassBuyPopup::CloseButtonPressed);
+  type.Members<&T::price, &T::timerView, &T::spriteRendererPopup, &T::BuyButtonPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace Events

@@ -32,13 +32,10 @@ void TilePassCellView::MarkCompleted() {
 void TilePassCellView::MarkCurrent(bool isCurrent) { Tween::Fade(*goldenLine, isCurrent ? 1 : 0, SecondsOfMark); }
 
 void TilePassCellView::Describe(Engine::TypeBuilder<TilePassCellView>& type) {
+  using T = TilePassCellView;
   type.Base<BaseScrollCell>();
-  type.Member("freeTaskView", &TilePassCellView::freeTaskView);
-  type.Member("iapTaskView", &TilePassCellView::iapTaskView);
-  type.Member("indexTexts", &TilePassCellView::indexTexts);
-  type.Member("indexGreenStar", &TilePassCellView::indexGreenStar);
-  type.Member("indexGreenGo", &TilePassCellView::indexGreenGo);
-  type.Member("goldenLine", &TilePassCellView::goldenLine);
+  type.Members<&T::freeTaskView, &T::iapTaskView, &T::indexTexts, &T::indexGreenStar, &T::indexGreenGo,
+               &T::goldenLine>();
 }
 
 }  // namespace Events

@@ -66,12 +66,9 @@ void TilePassIconView::IconPressed() {
 }
 
 void TilePassIconView::Describe(Engine::TypeBuilder<TilePassIconView>& type) {
+  using T = TilePassIconView;
   type.Base<CollectingIconView>();
-  type.Member("circleProgress", &TilePassIconView::circleProgress);
-  type.Member("rewardNumber", &TilePassIconView::rewardNumber);
-  type.Member("rewardCountText", &TilePassIconView::rewardCountText);
-  type.Member("openText", &TilePassIconView::openText);
-  type.Member("time", &TilePassIconView::time);
+  type.Members<&T::circleProgress, &T::rewardNumber, &T::rewardCountText, &T::openText, &T::time>();
 }
 
 }  // namespace Events

@@ -90,19 +90,11 @@ void TilePassPopup::CloseButtonPressed() {
 }
 
 void TilePassPopup::Describe(Engine::TypeBuilder<TilePassPopup>& type) {
+  using T = TilePassPopup;
   type.Base<PopupBase>();
-  type.Member("maskCollider", &TilePassPopup::maskCollider);
-  type.Member("scrollView", &TilePassPopup::scrollView);
-  type.Member("progressBar", &TilePassPopup::progressBar);
-  type.Member("stateView", &TilePassPopup::stateView);
-  type.Member("stateViewText", &TilePassPopup::stateViewText);
-  type.Member("payButton", &TilePassPopup::payButton);
-  type.Member("payIcon", &TilePassPopup::payIcon);
-  type.Member("asgMask", &TilePassPopup::asgMask);
-  type.Member("textBubblePopup", &TilePassPopup::textBubblePopup);
-  type.Member("boxBubblePopup", &TilePassPopup::boxBubblePopup);
-  type.Method("ActiveButtonPressed", &TilePassPopup::ActiveButtonPressed);
-  type.Method("CloseButtonPressed", &TilePassPopup::CloseButtonPressed);
+  type.Members<&T::maskCollider, &T::scrollView, &T::progressBar, &T::stateView, &T::stateViewText, &T::payButton,
+               &T::payIcon, &T::asgMask, &T::textBubblePopup, &T::boxBubblePopup, &T::ActiveButtonPressed,
+               &T::CloseButtonPressed>();
 }
 
 }  // namespace Events

@@ -27,11 +27,8 @@ Engine::Routine TilePassPopupProgressBar::Play(TilePassFill fill) {
 }
 
 void TilePassPopupProgressBar::Describe(Engine::TypeBuilder<TilePassPopupProgressBar>& type) {
-  type.Member("progress", &TilePassPopupProgressBar::progress);
-  type.Member("indexText", &TilePassPopupProgressBar::indexText);
-  type.Member("fullEffect", &TilePassPopupProgressBar::fullEffect);
-  type.Member("duration", &TilePassPopupProgressBar::duration);
-  type.Member("aniCurve", &TilePassPopupProgressBar::aniCurve);
+  using T = TilePassPopupProgressBar;
+  type.Members<&T::progress, &T::indexText, &T::fullEffect, &T::duration, &T::aniCurve>();
 }
 
 }  // namespace Events

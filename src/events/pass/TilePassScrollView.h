@@ -18,9 +18,7 @@ class TilePassScrollView : public Engine::Component {
   void SetTop(float covered);
 
   void OnCreated() override;
-  static void Describe(Engine::TypeBuilder<TilePassScrollView>& type) {
-    type.Member("list", &TilePassScrollView::list);
-  }
+  static void Describe(Engine::TypeBuilder<TilePassScrollView>& type) { type.Members<&TilePassScrollView::list>(); }
 
  private:
   TilePassCellView& StageAt(int index) const;

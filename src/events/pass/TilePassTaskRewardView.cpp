@@ -109,16 +109,9 @@ void TilePassTaskRewardView::ShowClaimed() {
 }
 
 void TilePassTaskRewardView::Describe(Engine::TypeBuilder<TilePassTaskRewardView>& type) {
-  type.Member("taskRewardItemView", &TilePassTaskRewardView::taskRewardItemView);
-  type.Member("faded", &TilePassTaskRewardView::faded);
-  type.Member("claimedPlate", &TilePassTaskRewardView::claimedPlate);
-  type.Member("lock", &TilePassTaskRewardView::lock);
-  type.Member("claimButton", &TilePassTaskRewardView::claimButton);
-  type.Member("claimedIcon", &TilePassTaskRewardView::claimedIcon);
-  type.Member("buttons", &TilePassTaskRewardView::buttons);
-  type.Member("textBubblePopup", &TilePassTaskRewardView::textBubblePopup);
-  type.Member("boxBubblePopup", &TilePassTaskRewardView::boxBubblePopup);
-  type.Member("assetsTipPopup", &TilePassTaskRewardView::assetsTipPopup);
+  using T = TilePassTaskRewardView;
+  type.Members<&T::taskRewardItemView, &T::faded, &T::claimedPlate, &T::lock, &T::claimButton, &T::claimedIcon,
+               &T::buttons, &T::textBubblePopup, &T::boxBubblePopup, &T::assetsTipPopup>();
 }
 
 }  // namespace Events

@@ -73,14 +73,9 @@ void WaterRaceCellView::OnClickBox() {
 }
 
 void WaterRaceCellView::Describe(Engine::TypeBuilder<WaterRaceCellView>& type) {
-  type.Member("nameText", &WaterRaceCellView::nameText);
-  type.Member("tilePassGoldenNameText", &WaterRaceCellView::tilePassGoldenNameText);
-  type.Member("namePlate", &WaterRaceCellView::namePlate);
-  type.Member("boxes", &WaterRaceCellView::boxes);
-  type.Member("boxBubblePopup", &WaterRaceCellView::boxBubblePopup);
-  type.Member("boat", &WaterRaceCellView::boat);
-  type.Member("finish", &WaterRaceCellView::finish);
-  type.Method("OnClickBox", &WaterRaceCellView::OnClickBox);
+  using T = WaterRaceCellView;
+  type.Members<&T::nameText, &T::tilePassGoldenNameText, &T::namePlate, &T::boxes, &T::boxBubblePopup, &T::boat,
+               &T::finish, &T::OnClickBox>();
 }
 
 }  // namespace Events

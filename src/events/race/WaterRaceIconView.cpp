@@ -39,12 +39,9 @@ void WaterRaceIconView::IconPressed() {
 }
 
 void WaterRaceIconView::Describe(Engine::TypeBuilder<WaterRaceIconView>& type) {
+  using T = WaterRaceIconView;
   type.Base<CollectingIconView>();
-  type.Member("rank", &WaterRaceIconView::rank);
-  type.Member("rankText", &WaterRaceIconView::rankText);
-  type.Member("timer", &WaterRaceIconView::timer);
-  type.Member("finished", &WaterRaceIconView::finished);
-  type.Member("open", &WaterRaceIconView::open);
+  type.Members<&T::rank, &T::rankText, &T::timer, &T::finished, &T::open>();
 }
 
 }  // namespace Events

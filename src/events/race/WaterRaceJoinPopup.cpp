@@ -21,7 +21,7 @@ void WaterRaceJoinPopup::StartButtonPressed() {
 
 void WaterRaceJoinPopup::Describe(Engine::TypeBuilder<WaterRaceJoinPopup>& type) {
   type.Base<WaterRacePopupBase>();
-  type.Method("StartButtonPressed", &WaterRaceJoinPopup::StartButtonPressed);
+  type.Members<&WaterRaceJoinPopup::StartButtonPressed>();
 }
 
 }  // namespace Events

@@ -109,10 +109,9 @@ void WaterRacePopup::ShowPrize(const Player::Reward2& prize) {
 }
 
 void WaterRacePopup::Describe(Engine::TypeBuilder<WaterRacePopup>& type) {
+  using T = WaterRacePopup;
   type.Base<WaterRacePopupBase>();
-  type.Member("board", &WaterRacePopup::board);
-  type.Member("lanes", &WaterRacePopup::lanes);
-  type.Member("bubble", &WaterRacePopup::bubble);
+  type.Members<&T::board, &T::lanes, &T::bubble>();
 }
 
 }  // namespace Events

@@ -31,10 +31,9 @@ void WaterRacePopupBase::ShowDescription(int textId, const char* otherwise, cons
 }
 
 void WaterRacePopupBase::Describe(Engine::TypeBuilder<WaterRacePopupBase>& type) {
+  using T = WaterRacePopupBase;
   type.Base<PopupBase>();
-  type.Member("descriptionText", &WaterRacePopupBase::descriptionText);
-  type.Member("timerView", &WaterRacePopupBase::timerView);
-  type.Method("CloseButtonPressed", &WaterRacePopupBase::CloseButtonPressed);
+  type.Members<&T::descriptionText, &T::timerView, &T::CloseButtonPressed>();
 }
 
 }  // namespace Events

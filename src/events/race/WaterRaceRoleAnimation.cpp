@@ -29,16 +29,10 @@ Engine::Routine WaterRaceRoleAnimation::Row(float wholeSeconds, float seconds) {
 }
 
 void WaterRaceRoleAnimation::Describe(Engine::TypeBuilder<WaterRaceRoleAnimation>& type) {
+  using T = WaterRaceRoleAnimation;
   type.Base<AnimationScriptBase>();
-  type.Member("rank", &WaterRaceRoleAnimation::rank);
-  type.Member("rating", &WaterRaceRoleAnimation::rating);
-  type.Member("maxDuration", &WaterRaceRoleAnimation::maxDuration);
-  type.Member("rankWeaken", &WaterRaceRoleAnimation::rankWeaken);
-  type.Member("ratingMax", &WaterRaceRoleAnimation::ratingMax);
-  type.Member("rankMax", &WaterRaceRoleAnimation::rankMax);
-  type.Member("countTexts", &WaterRaceRoleAnimation::countTexts);
-  type.Member("boat", &WaterRaceRoleAnimation::boat);
-  type.Member("prize", &WaterRaceRoleAnimation::prize);
+  type.Members<&T::rank, &T::rating, &T::maxDuration, &T::rankWeaken, &T::ratingMax, &T::rankMax, &T::countTexts,
+               &T::boat, &T::prize>();
 }
 
 }  // namespace Events

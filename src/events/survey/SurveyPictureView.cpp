@@ -25,8 +25,7 @@ void SurveyPictureView::ShowLoaded(const std::string& fileName, const Engine::Te
 }
 
 void SurveyPictureView::Describe(Engine::TypeBuilder<SurveyPictureView>& type) {
-  type.Member("sprite", &SurveyPictureView::sprite);
-  type.Member("space", &SurveyPictureView::space);
+  type.Members<&SurveyPictureView::sprite, &SurveyPictureView::space>();
 }
 
 }  // namespace Events

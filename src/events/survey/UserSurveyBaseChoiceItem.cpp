@@ -13,8 +13,7 @@ void UserSurveyBaseChoiceItem::OnClick() {
 }
 
 void UserSurveyBaseChoiceItem::Describe(Engine::TypeBuilder<UserSurveyBaseChoiceItem>& type) {
-  type.Member("selectedLook", &UserSurveyBaseChoiceItem::selectedLook);
-  type.Method("OnClick", &UserSurveyBaseChoiceItem::OnClick);
+  type.Members<&UserSurveyBaseChoiceItem::selectedLook, &UserSurveyBaseChoiceItem::OnClick>();
 }
 
 }  // namespace Events

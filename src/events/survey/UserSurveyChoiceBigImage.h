@@ -15,9 +15,8 @@ class UserSurveyChoiceBigImage : public Engine::Component {
   float Height() const { return bg->Size().Y; }
 
   static void Describe(Engine::TypeBuilder<UserSurveyChoiceBigImage>& type) {
-    type.Member("bg", &UserSurveyChoiceBigImage::bg);
-    type.Member("picture", &UserSurveyChoiceBigImage::picture);
-    type.Member("des", &UserSurveyChoiceBigImage::des);
+    using T = UserSurveyChoiceBigImage;
+    type.Members<&T::bg, &T::picture, &T::des>();
   }
 
  private:

@@ -46,8 +46,7 @@ void UserSurveyIconView::IconPressed() {
 
 void UserSurveyIconView::Describe(Engine::TypeBuilder<UserSurveyIconView>& type) {
   type.Base<BaseActivityIconView>();
-  type.Member("progressText", &UserSurveyIconView::progressText);
-  type.Member("countdown", &UserSurveyIconView::countdown);
+  type.Members<&UserSurveyIconView::progressText, &UserSurveyIconView::countdown>();
 }
 
 }  // namespace Events

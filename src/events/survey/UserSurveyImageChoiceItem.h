@@ -10,7 +10,7 @@ class UserSurveyImageChoiceItem : public UserSurveyBaseChoiceItem {
  public:
   static void Describe(Engine::TypeBuilder<UserSurveyImageChoiceItem>& type) {
     type.Base<UserSurveyBaseChoiceItem>();
-    type.Member("picture", &UserSurveyImageChoiceItem::picture);
+    type.Members<&UserSurveyImageChoiceItem::picture>();
   }
 
  protected:

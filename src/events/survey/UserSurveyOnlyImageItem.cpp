@@ -26,11 +26,8 @@ void UserSurveyOnlyImageItem::Select(int answer) {
 }
 
 void UserSurveyOnlyImageItem::Describe(Engine::TypeBuilder<UserSurveyOnlyImageItem>& type) {
-  type.Member("bg", &UserSurveyOnlyImageItem::bg);
-  type.Member("bigImage", &UserSurveyOnlyImageItem::bigImage);
-  type.Member("choiceTemp", &UserSurveyOnlyImageItem::choiceTemp);
-  type.Member("choiceWidth", &UserSurveyOnlyImageItem::choiceWidth);
-  type.Member("space", &UserSurveyOnlyImageItem::space);
+  using T = UserSurveyOnlyImageItem;
+  type.Members<&T::bg, &T::bigImage, &T::choiceTemp, &T::choiceWidth, &T::space>();
 }
 
 }  // namespace Events

@@ -12,10 +12,8 @@ float UserSurveyOnlyTextItem::StackAnswers(const UserSurveyQuestionMeta& questio
 }
 
 void UserSurveyOnlyTextItem::Describe(Engine::TypeBuilder<UserSurveyOnlyTextItem>& type) {
-  type.Member("topPadding", &UserSurveyOnlyTextItem::topPadding);
-  type.Member("bottomPadding", &UserSurveyOnlyTextItem::bottomPadding);
-  type.Member("space", &UserSurveyOnlyTextItem::space);
-  type.Member("tempItem", &UserSurveyOnlyTextItem::tempItem);
+  using T = UserSurveyOnlyTextItem;
+  type.Members<&T::topPadding, &T::bottomPadding, &T::space, &T::tempItem>();
 }
 
 }  // namespace Events

@@ -22,8 +22,7 @@ void UserSurveyPopup::ContinueButtonPressed() {
 
 void UserSurveyPopup::Describe(Engine::TypeBuilder<UserSurveyPopup>& type) {
   type.Base<PopupBase>();
-  type.Method("CloseButtonPressed", &UserSurveyPopup::CloseButtonPressed);
-  type.Method("ContinueButtonPressed", &UserSurveyPopup::ContinueButtonPressed);
+  type.Members<&UserSurveyPopup::CloseButtonPressed, &UserSurveyPopup::ContinueButtonPressed>();
 }
 
 }  // namespace Events

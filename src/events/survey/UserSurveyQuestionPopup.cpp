@@ -65,13 +65,10 @@ void UserSurveyQuestionPopup::NextButtonPressed() {
 void UserSurveyQuestionPopup::CloseButtonPressed() { PopupManager::Instance().Pop(this); }
 
 void UserSurveyQuestionPopup::Describe(Engine::TypeBuilder<UserSurveyQuestionPopup>& type) {
+  using T = UserSurveyQuestionPopup;
   type.Base<PopupBase>();
-  type.Member("surveyScrollView", &UserSurveyQuestionPopup::surveyScrollView);
-  type.Member("clickAbleBtn", &UserSurveyQuestionPopup::clickAbleBtn);
-  type.Member("clickNotAbleBtn", &UserSurveyQuestionPopup::clickNotAbleBtn);
-  type.Member("buttonTexts", &UserSurveyQuestionPopup::buttonTexts);
-  type.Method("NextButtonPressed", &UserSurveyQuestionPopup::NextButtonPressed);
-  type.Method("CloseButtonPressed", &UserSurveyQuestionPopup::CloseButtonPressed);
+  type.Members<&T::surveyScrollView, &T::clickAbleBtn, &T::clickNotAbleBtn, &T::buttonTexts, &T::NextButtonPressed,
+               &T::CloseButtonPressed>();
 }
 
 }  // namespace Events

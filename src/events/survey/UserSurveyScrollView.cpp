@@ -43,16 +43,9 @@ void UserSurveyScrollView::LayOut(float cardHeight) {
 }
 
 void UserSurveyScrollView::Describe(Engine::TypeBuilder<UserSurveyScrollView>& type) {
-  type.Member("scrollView", &UserSurveyScrollView::scrollView);
-  type.Member("page", &UserSurveyScrollView::page);
-  type.Member("progressCell", &UserSurveyScrollView::progressCell);
-  type.Member("card", &UserSurveyScrollView::card);
-  type.Member("title", &UserSurveyScrollView::title);
-  type.Member("titlePadding", &UserSurveyScrollView::titlePadding);
-  type.Member("onlyTextTemp", &UserSurveyScrollView::onlyTextTemp);
-  type.Member("singleImageTemp", &UserSurveyScrollView::singleImageTemp);
-  type.Member("onlyImageTemp", &UserSurveyScrollView::onlyImageTemp);
-  type.Member("bottomHeight", &UserSurveyScrollView::bottomHeight);
+  using T = UserSurveyScrollView;
+  type.Members<&T::scrollView, &T::page, &T::progressCell, &T::card, &T::title, &T::titlePadding, &T::onlyTextTemp,
+               &T::singleImageTemp, &T::onlyImageTemp, &T::bottomHeight>();
 }
 
 }  // namespace Events

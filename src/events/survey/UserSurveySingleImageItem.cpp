@@ -11,8 +11,7 @@ float UserSurveySingleImageItem::LayOut(const UserSurveyQuestionMeta& question) 
 
 void UserSurveySingleImageItem::Describe(Engine::TypeBuilder<UserSurveySingleImageItem>& type) {
   type.Base<UserSurveyOnlyTextItem>();
-  type.Member("imageAndTextSpace", &UserSurveySingleImageItem::imageAndTextSpace);
-  type.Member("mainImage", &UserSurveySingleImageItem::mainImage);
+  type.Members<&UserSurveySingleImageItem::imageAndTextSpace, &UserSurveySingleImageItem::mainImage>();
 }
 
 }  // namespace Events

@@ -13,10 +13,9 @@ void UserSurveyTextChoiceItem::ShowContent(const std::string& content) {
 }
 
 void UserSurveyTextChoiceItem::Describe(Engine::TypeBuilder<UserSurveyTextChoiceItem>& type) {
+  using T = UserSurveyTextChoiceItem;
   type.Base<UserSurveyBaseChoiceItem>();
-  type.Member("text", &UserSurveyTextChoiceItem::text);
-  type.Member("frame", &UserSurveyTextChoiceItem::frame);
-  type.Member("margin", &UserSurveyTextChoiceItem::margin);
+  type.Members<&T::text, &T::frame, &T::margin>();
 }
 
 }  // namespace Events

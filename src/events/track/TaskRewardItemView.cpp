@@ -43,12 +43,8 @@ void TaskRewardItemView::PlaceInMiddle(const Engine::TextView& text) {
 }
 
 void TaskRewardItemView::Describe(Engine::TypeBuilder<TaskRewardItemView>& type) {
-  type.Member("boxView", &TaskRewardItemView::boxView);
-  type.Member("itemView", &TaskRewardItemView::itemView);
-  type.Member("picture", &TaskRewardItemView::picture);
-  type.Member("pictureSize", &TaskRewardItemView::pictureSize);
-  type.Member("numText", &TaskRewardItemView::numText);
-  type.Member("timeText", &TaskRewardItemView::timeText);
+  using T = TaskRewardItemView;
+  type.Members<&T::boxView, &T::itemView, &T::picture, &T::pictureSize, &T::numText, &T::timeText>();
 }
 
 }  // namespace Events

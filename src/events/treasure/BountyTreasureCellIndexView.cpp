@@ -16,14 +16,9 @@ void BountyTreasureCellIndexView::UpdateUi(const BountyTreasureCellMeta& stage) 
 }
 
 void BountyTreasureCellIndexView::Describe(Engine::TypeBuilder<BountyTreasureCellIndexView>& type) {
-  type.Member("completed", &BountyTreasureCellIndexView::completed);
-  type.Member("uncompleted", &BountyTreasureCellIndexView::uncompleted);
-  type.Member("completedText", &BountyTreasureCellIndexView::completedText);
-  type.Member("uncompletedText", &BountyTreasureCellIndexView::uncompletedText);
-  type.Member("current", &BountyTreasureCellIndexView::current);
-  type.Member("bottomTrack", &BountyTreasureCellIndexView::bottomTrack);
-  type.Member("normalTrack", &BountyTreasureCellIndexView::normalTrack);
-  type.Member("topTrack", &BountyTreasureCellIndexView::topTrack);
+  using T = BountyTreasureCellIndexView;
+  type.Members<&T::completed, &T::uncompleted, &T::completedText, &T::uncompletedText, &T::current, &T::bottomTrack,
+               &T::normalTrack, &T::topTrack>();
 }
 
 }  // namespace Events

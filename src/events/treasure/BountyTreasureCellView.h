@@ -16,8 +16,7 @@ class BountyTreasureCellView : public Framework::BaseScrollCell {
 
   static void Describe(Engine::TypeBuilder<BountyTreasureCellView>& type) {
     type.Base<BaseScrollCell>();
-    type.Member("indexView", &BountyTreasureCellView::indexView);
-    type.Member("taskRewardView", &BountyTreasureCellView::taskRewardView);
+    type.Members<&BountyTreasureCellView::indexView, &BountyTreasureCellView::taskRewardView>();
   }
 
  private:

@@ -77,12 +77,9 @@ void BountyTreasureIconView::IconPressed() {
 }
 
 void BountyTreasureIconView::Describe(Engine::TypeBuilder<BountyTreasureIconView>& type) {
+  using T = BountyTreasureIconView;
   type.Base<BaseActivityIconView>();
-  type.Member("popup", &BountyTreasureIconView::popup);
-  type.Member("collectStep", &BountyTreasureIconView::collectStep);
-  type.Member("prizeStep", &BountyTreasureIconView::prizeStep);
-  type.Member("progressView", &BountyTreasureIconView::progressView);
-  type.Member("collectView", &BountyTreasureIconView::collectView);
+  type.Members<&T::popup, &T::collectStep, &T::prizeStep, &T::progressView, &T::collectView>();
 }
 
 }  // namespace Events

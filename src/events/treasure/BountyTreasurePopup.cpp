@@ -56,15 +56,10 @@ void BountyTreasurePopup::WillDisappear() {
 void BountyTreasurePopup::CloseButtonPressed() { Framework::PopupManager::Instance().Pop(this); }
 
 void BountyTreasurePopup::Describe(Engine::TypeBuilder<BountyTreasurePopup>& type) {
+  using T = BountyTreasurePopup;
   type.Base<PopupBase>();
-  type.Member("activityType", &BountyTreasurePopup::activityType);
-  type.Member("scrollView", &BountyTreasurePopup::scrollView);
-  type.Member("timerView", &BountyTreasurePopup::timerView);
-  type.Member("progressView", &BountyTreasurePopup::progressView);
-  type.Member("textBubblePopup", &BountyTreasurePopup::textBubblePopup);
-  type.Member("boxBubblePopup", &BountyTreasurePopup::boxBubblePopup);
-  type.Member("height", &BountyTreasurePopup::height);
-  type.Method("CloseButtonPressed", &BountyTreasurePopup::CloseButtonPressed);
+  type.Members<&T::activityType, &T::scrollView, &T::timerView, &T::progressView, &T::textBubblePopup,
+               &T::boxBubblePopup, &T::height, &T::CloseButtonPressed>();
 }
 
 }  // namespace Events

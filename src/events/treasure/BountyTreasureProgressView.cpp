@@ -42,10 +42,8 @@ Engine::Routine BountyTreasureProgressView::UpdateProgressWithAnimation(StagePro
 }
 
 void BountyTreasureProgressView::Describe(Engine::TypeBuilder<BountyTreasureProgressView>& type) {
-  type.Member("progress", &BountyTreasureProgressView::progress);
-  type.Member("rewardItemView", &BountyTreasureProgressView::rewardItemView);
-  type.Member("rewardPlace", &BountyTreasureProgressView::rewardPlace);
-  type.Member("collectEffect", &BountyTreasureProgressView::collectEffect);
+  using T = BountyTreasureProgressView;
+  type.Members<&T::progress, &T::rewardItemView, &T::rewardPlace, &T::collectEffect>();
 }
 
 }  // namespace Events

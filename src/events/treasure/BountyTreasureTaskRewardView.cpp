@@ -47,14 +47,9 @@ void BountyTreasureTaskRewardView::ShowBox() {
 }
 
 void BountyTreasureTaskRewardView::Describe(Engine::TypeBuilder<BountyTreasureTaskRewardView>& type) {
-  type.Member("taskRewardItemView", &BountyTreasureTaskRewardView::taskRewardItemView);
-  type.Member("currentPlate", &BountyTreasureTaskRewardView::currentPlate);
-  type.Member("lock", &BountyTreasureTaskRewardView::lock);
-  type.Member("claimed", &BountyTreasureTaskRewardView::claimed);
-  type.Member("lockAni", &BountyTreasureTaskRewardView::lockAni);
-  type.Member("boxButton", &BountyTreasureTaskRewardView::boxButton);
-  type.Member("textBubblePopup", &BountyTreasureTaskRewardView::textBubblePopup);
-  type.Member("boxBubblePopup", &BountyTreasureTaskRewardView::boxBubblePopup);
+  using T = BountyTreasureTaskRewardView;
+  type.Members<&T::taskRewardItemView, &T::currentPlate, &T::lock, &T::claimed, &T::lockAni, &T::boxButton,
+               &T::textBubblePopup, &T::boxBubblePopup>();
 }
 
 }  // namespace Events

@@ -26,11 +26,8 @@ void BountyTreasureTaskView::ClaimButtonPressed() {
 }
 
 void BountyTreasureTaskView::Describe(Engine::TypeBuilder<BountyTreasureTaskView>& type) {
-  type.Member("idText", &BountyTreasureTaskView::idText);
-  type.Member("doneText", &BountyTreasureTaskView::doneText);
-  type.Member("neededText", &BountyTreasureTaskView::neededText);
-  type.Member("rewardStateText", &BountyTreasureTaskView::rewardStateText);
-  type.Method("ClaimButtonPressed", &BountyTreasureTaskView::ClaimButtonPressed);
+  using T = BountyTreasureTaskView;
+  type.Members<&T::idText, &T::doneText, &T::neededText, &T::rewardStateText, &T::ClaimButtonPressed>();
 }
 
 }  // namespace Events

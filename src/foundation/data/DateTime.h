@@ -30,7 +30,6 @@ struct TimeSpan {
   int Seconds() const { return static_cast<int>(Ticks / PerSecond % 60); }
 
   double TotalDays() const { return static_cast<double>(Ticks) / PerDay; }
-  double TotalHours() const { return static_cast<double>(Ticks) / PerHour; }
   double TotalMinutes() const { return static_cast<double>(Ticks) / PerMinute; }
   double TotalSeconds() const { return static_cast<double>(Ticks) / PerSecond; }
   double TotalMilliseconds() const { return static_cast<double>(Ticks) / PerMillisecond; }
@@ -64,7 +63,6 @@ class DateTime {
   int Hour() const { return TimeOfDay().Hours(); }
   int Minute() const { return TimeOfDay().Minutes(); }
   int Second() const { return TimeOfDay().Seconds(); }
-  int Millisecond() const { return static_cast<int>(_ticks / TimeSpan::PerMillisecond % 1'000); }
   int DayOfWeek() const;  // 0 is Sunday
   int DayOfYear() const;  // from 1
   DateTime Date() const { return FromTicks(_ticks - _ticks % TimeSpan::PerDay, _kind); }

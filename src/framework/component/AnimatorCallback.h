@@ -14,7 +14,7 @@ class AnimatorCallback : public Engine::Component {
   }
 
   static void Describe(Engine::TypeBuilder<AnimatorCallback>& type) {
-    type.Method("FinishCallback", &AnimatorCallback::FinishCallback);
+    type.Members<&AnimatorCallback::FinishCallback>();
   }
 
  private:

@@ -57,9 +57,8 @@ void CircleProgress::Show(int angle) {
 }
 
 void CircleProgress::Describe(Engine::TypeBuilder<CircleProgress>& type) {
-  type.Member("ProgressFrame", &CircleProgress::ProgressFrame);
-  type.Member("Progress", &CircleProgress::Progress);
-  type.Member("LightTransform", &CircleProgress::LightTransform);
+  using T = CircleProgress;
+  type.Members<&T::ProgressFrame, &T::Progress, &T::LightTransform>();
 }
 
 }  // namespace Framework

@@ -23,9 +23,7 @@ void ParticleCallback::OnParticleSystemStopped() {
   if (const Action stopped = std::exchange(_stopped, nullptr)) stopped();
 }
 
-void ParticleCallback::Describe(Engine::TypeBuilder<ParticleCallback>& type) {
-  type.Member("Ps", &ParticleCallback::Ps);
-}
+void ParticleCallback::Describe(Engine::TypeBuilder<ParticleCallback>& type) { type.Members<&ParticleCallback::Ps>(); }
 
 void ParticleControl::Play() {
   for (const auto& particles : ParticleSystems) {
@@ -34,8 +32,7 @@ void ParticleControl::Play() {
 }
 
 void ParticleControl::Describe(Engine::TypeBuilder<ParticleControl>& type) {
-  type.Member("ParticleSystems", &ParticleControl::ParticleSystems);
-  type.Method("Play", &ParticleControl::Play);
+  type.Members<&ParticleControl::ParticleSystems, &ParticleControl::Play>();
 }
 
 void ParticleView::Play(Action callback) {

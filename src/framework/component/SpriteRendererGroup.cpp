@@ -18,8 +18,7 @@ void SpriteRendererGroup::OnLateUpdate() {
 }
 
 void SpriteRendererGroup::Describe(Engine::TypeBuilder<SpriteRendererGroup>& type) {
-  type.Member("SpriteRenderers", &SpriteRendererGroup::SpriteRenderers);
-  type.Member("TextMeshes", &SpriteRendererGroup::TextMeshes);
+  type.Members<&SpriteRendererGroup::SpriteRenderers, &SpriteRendererGroup::TextMeshes>();
 }
 
 }  // namespace Framework

@@ -41,12 +41,9 @@ void UiButton::OnPointerClick(const Engine::PointerEvent& event) {
 }
 
 void UiButton::Describe(Engine::TypeBuilder<UiButton>& type) {
-  type.Member("NeedDefaultAnimation", &UiButton::NeedDefaultAnimation);
-  type.Member("AniTransform", &UiButton::AniTransform);
-  type.Member("OnClickReducedScale", &UiButton::OnClickReducedScale);
-  type.Member("Pressed", &UiButton::Pressed);
-  type.Member("Released", &UiButton::Released);
-  type.Member("Clicked", &UiButton::Clicked);
+  using T = UiButton;
+  type.Members<&T::NeedDefaultAnimation, &T::AniTransform, &T::OnClickReducedScale, &T::Pressed, &T::Released,
+               &T::Clicked>();
 }
 
 }  // namespace Framework

@@ -80,26 +80,12 @@ void Gallery::OnSoundClicked() {
 void Gallery::ShowSound() { _switch->SetText(AudioManager::Instance().IsPlayerSoundOn() ? "Sound on" : "Sound off"); }
 
 void Gallery::Describe(Engine::TypeBuilder<Gallery>& type) {
-  type.Member("List", &Gallery::_list);
-  type.Member("Pages", &Gallery::_pages);
-  type.Member("Ring", &Gallery::_ring);
-  type.Member("Burst", &Gallery::_burst);
-  type.Member("Dimmer", &Gallery::_dimmer);
-  type.Member("Switch", &Gallery::_switch);
-  type.Method("OnCanvasClicked", &Gallery::OnCanvasClicked);
-  type.Method("OnPopupClicked", &Gallery::OnPopupClicked);
-  type.Method("OnToastClicked", &Gallery::OnToastClicked);
-  type.Method("OnDimClicked", &Gallery::OnDimClicked);
-  type.Method("OnRingClicked", &Gallery::OnRingClicked);
-  type.Method("OnBurstClicked", &Gallery::OnBurstClicked);
-  type.Method("OnSoundClicked", &Gallery::OnSoundClicked);
+  using T = Gallery;
+  type.Members<&T::_list, &T::_pages, &T::_ring, &T::_burst, &T::_dimmer, &T::_switch, &T::OnCanvasClicked,
+               &T::OnPopupClicked, &T::OnToastClicked, &T::OnDimClicked, &T::OnRingClicked, &T::OnBurstClicked,
+               &T::OnSoundClicked>();
 }
 
-void RegisterGallery() {
-  Engine::ComponentTypes::Register<Gallery>("Gallery");
-  Engine::ComponentTypes::Register<GalleryCell>("GalleryCell");
-  Engine::ComponentTypes::Register<GalleryPage>("GalleryPage");
-  Engine::ComponentTypes::Register<GalleryPopup>("GalleryPopup");
-}
+void RegisterGallery() { Engine::ComponentTypes::Register<Gallery, GalleryCell, GalleryPage, GalleryPopup>(); }
 
 }  // namespace Framework

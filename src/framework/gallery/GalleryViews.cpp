@@ -10,15 +10,14 @@ void GalleryCell::InitUi(const BaseScrollCellMeta::Ptr& meta) {
 
 void GalleryCell::Describe(Engine::TypeBuilder<GalleryCell>& type) {
   type.Base<BaseScrollCell>();
-  type.Member("Label", &GalleryCell::_label);
-  type.Member("Appearing", &GalleryCell::_appearing);
+  type.Members<&GalleryCell::_label, &GalleryCell::_appearing>();
 }
 
 void GalleryPage::UpdateUi(const UiPageViewMeta::Ptr& meta) {
   _label->SetText(static_cast<const GalleryPageMeta&>(*meta).Name);
 }
 
-void GalleryPage::Describe(Engine::TypeBuilder<GalleryPage>& type) { type.Member("Label", &GalleryPage::_label); }
+void GalleryPage::Describe(Engine::TypeBuilder<GalleryPage>& type) { type.Members<&GalleryPage::_label>(); }
 
 void GalleryPopup::OnInit() {
   static int number = 0;
@@ -29,10 +28,9 @@ void GalleryPopup::OnCloseClicked() { PopupManager::Instance().Pop(this); }
 void GalleryPopup::OnMoreClicked() { PopupManager::Instance().Push<GalleryPopup>(); }
 
 void GalleryPopup::Describe(Engine::TypeBuilder<GalleryPopup>& type) {
+  using T = GalleryPopup;
   type.Base<PopupBase>();
-  type.Member("Text", &GalleryPopup::_text);
-  type.Method("OnCloseClicked", &GalleryPopup::OnCloseClicked);
-  type.Method("OnMoreClicked", &GalleryPopup::OnMoreClicked);
+  type.Members<&T::_text, &T::OnCloseClicked, &T::OnMoreClicked>();
 }
 
 }  // namespace Framework

@@ -58,11 +58,8 @@ void AutoLayout::OnStart() {
 }
 
 void AutoLayout::Describe(Engine::TypeBuilder<AutoLayout>& type) {
-  type.Member("AspectType", &AutoLayout::AspectType);
-  type.Member("Focus", &AutoLayout::Focus);
-  type.Member("IsFixedTop", &AutoLayout::IsFixedTop);
-  type.Member("IsFixedBottom", &AutoLayout::IsFixedBottom);
-  type.Member("IsFixedCenter", &AutoLayout::IsFixedCenter);
+  using T = AutoLayout;
+  type.Members<&T::AspectType, &T::Focus, &T::IsFixedTop, &T::IsFixedBottom, &T::IsFixedCenter>();
 }
 
 }  // namespace Framework

@@ -14,10 +14,8 @@ void TextPlate::OnLateUpdate() {
 }
 
 void TextPlate::Describe(Engine::TypeBuilder<TextPlate>& type) {
-  type.Member("Text", &TextPlate::_text);
-  type.Member("Margin", &TextPlate::_margin);
-  type.Member("Least", &TextPlate::_least);
-  type.Member("Most", &TextPlate::_most);
+  using T = TextPlate;
+  type.Members<&T::_text, &T::_margin, &T::_least, &T::_most>();
 }
 
 }  // namespace Framework

@@ -18,7 +18,7 @@ class CellButton : public Engine::Component, public Engine::IPointerClick {
   void OnPointerClick(const Engine::PointerEvent& event) override {
     if ((!Mask || Mask->IsInMask(event)) && clickCallback) clickCallback(event);
   }
-  static void Describe(Engine::TypeBuilder<CellButton>& type) { type.Member("Mask", &CellButton::Mask); }
+  static void Describe(Engine::TypeBuilder<CellButton>& type) { type.Members<&CellButton::Mask>(); }
 };
 
 }  // namespace Framework

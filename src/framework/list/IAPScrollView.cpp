@@ -93,10 +93,8 @@ void IAPScrollView::Release() {
 }
 
 void IAPScrollView::Describe(Engine::TypeBuilder<IAPScrollView>& type) {
-  type.Member("SampleCells", &IAPScrollView::SampleCells);
-  type.Member("ScrollView", &IAPScrollView::ScrollView);
-  type.Member("Delay", &IAPScrollView::Delay);
-  type.Member("IsScreenFilled", &IAPScrollView::IsScreenFilled);
+  using T = IAPScrollView;
+  type.Members<&T::SampleCells, &T::ScrollView, &T::Delay, &T::IsScreenFilled>();
 }
 
 }  // namespace Framework

@@ -25,11 +25,8 @@ bool UiScrollMask::IsInMask(Engine::Vec2 worldPoint) const {
 }
 
 void UiScrollMask::Describe(Engine::TypeBuilder<UiScrollMask>& type) {
-  type.Member("SpriteMask", &UiScrollMask::SpriteMask);
-  type.Member("BackLayer", &UiScrollMask::BackLayer);
-  type.Member("FrontLayer", &UiScrollMask::FrontLayer);
-  type.Member("BackOrder", &UiScrollMask::BackOrder);
-  type.Member("FrontOrder", &UiScrollMask::FrontOrder);
+  using T = UiScrollMask;
+  type.Members<&T::SpriteMask, &T::BackLayer, &T::FrontLayer, &T::BackOrder, &T::FrontOrder>();
 }
 
 }  // namespace Framework

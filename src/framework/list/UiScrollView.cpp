@@ -142,15 +142,9 @@ void UiScrollView::OnUpdate() {
 }
 
 void UiScrollView::Describe(Engine::TypeBuilder<UiScrollView>& type) {
-  type.Member("ScrollRenderer", &UiScrollView::ScrollRenderer);
-  type.Member("ScrollBoxCollider2D", &UiScrollView::ScrollBoxCollider2D);
-  type.Member("ScrollsMask", &UiScrollView::ScrollsMask);
-  type.Member("ContentTransform", &UiScrollView::ContentTransform);
-  type.Member("Horizontal", &UiScrollView::Horizontal);
-  type.Member("Vertical", &UiScrollView::Vertical);
-  type.Member("DontAutoLayout", &UiScrollView::DontAutoLayout);
-  type.Member("EnableInertia", &UiScrollView::EnableInertia);
-  type.Member("EnableScroll", &UiScrollView::EnableScroll);
+  using T = UiScrollView;
+  type.Members<&T::ScrollRenderer, &T::ScrollBoxCollider2D, &T::ScrollsMask, &T::ContentTransform, &T::Horizontal,
+               &T::Vertical, &T::DontAutoLayout, &T::EnableInertia, &T::EnableScroll>();
 }
 
 }  // namespace Framework

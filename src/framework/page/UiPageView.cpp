@@ -181,10 +181,8 @@ void UiPageView::OnDestroyed() {
 }
 
 void UiPageView::Describe(Engine::TypeBuilder<UiPageView>& type) {
-  type.Member("ScrollView", &UiPageView::ScrollView);
-  type.Member("IndicatorGroup", &UiPageView::IndicatorGroup);
-  type.Member("MoveInterval", &UiPageView::MoveInterval);
-  type.Member("MoveAnimTime", &UiPageView::MoveAnimTime);
+  using T = UiPageView;
+  type.Members<&T::ScrollView, &T::IndicatorGroup, &T::MoveInterval, &T::MoveAnimTime>();
 }
 
 }  // namespace Framework

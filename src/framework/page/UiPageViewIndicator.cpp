@@ -12,8 +12,7 @@ void UiPageViewIndicator::UpdateUi(bool isSelected) {
 }
 
 void UiPageViewIndicator::Describe(Engine::TypeBuilder<UiPageViewIndicator>& type) {
-  type.Member("SelectedIcon", &UiPageViewIndicator::SelectedIcon);
-  type.Member("NonSelectedIcon", &UiPageViewIndicator::NonSelectedIcon);
+  type.Members<&UiPageViewIndicator::SelectedIcon, &UiPageViewIndicator::NonSelectedIcon>();
 }
 
 void UiPageViewIndicatorGroup::UpdateUi(int count) {
@@ -47,8 +46,7 @@ void UiPageViewIndicatorGroup::Clean() {
 }
 
 void UiPageViewIndicatorGroup::Describe(Engine::TypeBuilder<UiPageViewIndicatorGroup>& type) {
-  type.Member("TempIndicator", &UiPageViewIndicatorGroup::TempIndicator);
-  type.Member("Distance", &UiPageViewIndicatorGroup::Distance);
+  type.Members<&UiPageViewIndicatorGroup::TempIndicator, &UiPageViewIndicatorGroup::Distance>();
 }
 
 }  // namespace Framework

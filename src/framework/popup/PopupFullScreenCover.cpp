@@ -29,7 +29,7 @@ void FullScreenCoverBase::FadeTo(float alpha, float seconds) {
 }
 
 void FullScreenCoverBase::Describe(Engine::TypeBuilder<FullScreenCoverBase>& type) {
-  type.Member("Sprite", &FullScreenCoverBase::_sprite);
+  type.Members<&FullScreenCoverBase::_sprite>();
 }
 
 void PopupFullScreenCover::Refresh(int count, int before) {

@@ -26,15 +26,14 @@ void UiVibrationParticle::OnStart() {
 void UiVibrationParticle::OnParticleSystemStopped() { PlayStrong(); }
 
 void UiVibrationParticle::Describe(Engine::TypeBuilder<UiVibrationParticle>& type) {
-  type.Member("VibrationType", &UiVibrationParticle::VibrationType);
+  type.Members<&UiVibrationParticle::VibrationType>();
 }
 
 void UiVibrationWithDelay::CallHapticWithDelay() { PlayStrong(Delay); }
 
 void UiVibrationWithDelay::Describe(Engine::TypeBuilder<UiVibrationWithDelay>& type) {
-  type.Member("PresetType", &UiVibrationWithDelay::PresetType);
-  type.Member("Delay", &UiVibrationWithDelay::Delay);
-  type.Method("CallHapticWithDelay", &UiVibrationWithDelay::CallHapticWithDelay);
+  using T = UiVibrationWithDelay;
+  type.Members<&T::PresetType, &T::Delay, &T::CallHapticWithDelay>();
 }
 
 }  // namespace Framework

@@ -52,13 +52,9 @@ void CoinsFlyAnimation::WholeAnimFinished() {
 }
 
 void CoinsFlyAnimation::Describe(Engine::TypeBuilder<CoinsFlyAnimation>& type) {
-  type.Member("InitCoinCount", &CoinsFlyAnimation::InitCoinCount);
-  type.Member("TargetCoinCount", &CoinsFlyAnimation::TargetCoinCount);
-  type.Member("counterText", &CoinsFlyAnimation::counterText);
-  type.Member("addedCoinText", &CoinsFlyAnimation::addedCoinText);
-  type.Member("addedCoinNumberPop", &CoinsFlyAnimation::addedCoinNumberPop);
-  type.Member("coinIconShine", &CoinsFlyAnimation::coinIconShine);
-  type.Member("coinFieldShake", &CoinsFlyAnimation::coinFieldShake);
+  using T = CoinsFlyAnimation;
+  type.Members<&T::InitCoinCount, &T::TargetCoinCount, &T::counterText, &T::addedCoinText, &T::addedCoinNumberPop,
+               &T::coinIconShine, &T::coinFieldShake>();
 }
 
 }  // namespace Home

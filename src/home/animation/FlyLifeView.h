@@ -9,7 +9,7 @@ class FlyLifeView : public Engine::Component {
  public:
   void OnStart() override;
 
-  static void Describe(Engine::TypeBuilder<FlyLifeView>& type) { type.Member("lifeGo", &FlyLifeView::lifeGo); }
+  static void Describe(Engine::TypeBuilder<FlyLifeView>& type) { type.Members<&FlyLifeView::lifeGo>(); }
 
  private:
   Engine::Ref<Engine::Node> lifeGo;  // copied; its group of animation steps is the flight

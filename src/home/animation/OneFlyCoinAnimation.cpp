@@ -31,12 +31,9 @@ void OneFlyCoinAnimation::OnFlyComplete() {
 }
 
 void OneFlyCoinAnimation::Describe(Engine::TypeBuilder<OneFlyCoinAnimation>& type) {
-  type.Member("willShowDelaySeconds", &OneFlyCoinAnimation::willShowDelaySeconds);
-  type.Member("flyAfterShownDelaySeconds", &OneFlyCoinAnimation::flyAfterShownDelaySeconds);
-  type.Member("showAnimator", &OneFlyCoinAnimation::showAnimator);
-  type.Member("callback", &OneFlyCoinAnimation::callback);
-  type.Member("flyTween", &OneFlyCoinAnimation::flyTween);
-  type.Method("OnFlyComplete", &OneFlyCoinAnimation::OnFlyComplete);
+  using T = OneFlyCoinAnimation;
+  type.Members<&T::willShowDelaySeconds, &T::flyAfterShownDelaySeconds, &T::showAnimator, &T::callback, &T::flyTween,
+               &T::OnFlyComplete>();
 }
 
 }  // namespace Home

@@ -18,9 +18,8 @@ void BottomViewType1::UpdateProgress() {
 }
 
 void BottomViewType1::Describe(Engine::TypeBuilder<BottomViewType1>& type) {
-  type.Member("playButtonViewType1", &BottomViewType1::playButtonViewType1);
-  type.Member("areaReward", &BottomViewType1::areaReward);
-  type.Member("progressView", &BottomViewType1::progressView);
+  using T = BottomViewType1;
+  type.Members<&T::playButtonViewType1, &T::areaReward, &T::progressView>();
 }
 
 }  // namespace Home

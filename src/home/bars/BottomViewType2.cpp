@@ -12,8 +12,7 @@ void BottomViewType2::UpdateState() {
 }
 
 void BottomViewType2::Describe(Engine::TypeBuilder<BottomViewType2>& type) {
-  type.Member("playButtonViewType2", &BottomViewType2::playButtonViewType2);
-  type.Member("storyButtonView", &BottomViewType2::storyButtonView);
+  type.Members<&BottomViewType2::playButtonViewType2, &BottomViewType2::storyButtonView>();
 }
 
 }  // namespace Home

@@ -11,7 +11,7 @@ class FlyCoinOneItemView : public Engine::Component {
     if (sortLayer) sortLayer->SetOrder(sortLayer->Order() + layer);
   }
   static void Describe(Engine::TypeBuilder<FlyCoinOneItemView>& type) {
-    type.Member("sortLayer", &FlyCoinOneItemView::sortLayer);
+    type.Members<&FlyCoinOneItemView::sortLayer>();
   }
 
  private:

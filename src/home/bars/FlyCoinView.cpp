@@ -65,15 +65,9 @@ void FlyCoinView::LeaveNumber() {
 }
 
 void FlyCoinView::Describe(Engine::TypeBuilder<FlyCoinView>& type) {
-  type.Member("coinGo", &FlyCoinView::coinGo);
-  type.Member("randomPos", &FlyCoinView::randomPos);
-  type.Member("count", &FlyCoinView::count);
-  type.Member("coinDelay", &FlyCoinView::coinDelay);
-  type.Member("addCoinText", &FlyCoinView::addCoinText);
-  type.Member("addCoinAni", &FlyCoinView::addCoinAni);
-  type.Member("coinBarShakeAni", &FlyCoinView::coinBarShakeAni);
-  type.Member("coinBarShineAni", &FlyCoinView::coinBarShineAni);
-  type.Member("numberText", &FlyCoinView::numberText);
+  using T = FlyCoinView;
+  type.Members<&T::coinGo, &T::randomPos, &T::count, &T::coinDelay, &T::addCoinText, &T::addCoinAni,
+               &T::coinBarShakeAni, &T::coinBarShineAni, &T::numberText>();
 }
 
 }  // namespace Home

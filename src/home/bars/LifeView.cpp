@@ -48,11 +48,8 @@ void LifeView::OnUnlimitedEndChanged(const std::string&, const std::string&, con
 }
 
 void LifeView::Describe(Engine::TypeBuilder<LifeView>& type) {
-  type.Member("Number", &LifeView::_number);
-  type.Member("Time", &LifeView::_time);
-  type.Member("Plus", &LifeView::_plus);
-  type.Member("Unlimited", &LifeView::_unlimited);
-  type.Method("OnClick", &LifeView::OnClick);
+  using T = LifeView;
+  type.Members<&T::_number, &T::_time, &T::_plus, &T::_unlimited, &T::OnClick>();
 }
 
 }  // namespace Home

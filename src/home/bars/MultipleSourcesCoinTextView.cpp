@@ -11,7 +11,7 @@ constexpr const char* Coins = "currency.current_coin";
 }
 
 void MultipleSourcesCoinTextView::Describe(Engine::TypeBuilder<MultipleSourcesCoinTextView>& type) {
-  type.Member("textMeshPro", &MultipleSourcesCoinTextView::textMeshPro);
+  type.Members<&MultipleSourcesCoinTextView::textMeshPro>();
 }
 
 void MultipleSourcesCoinTextView::OnCreated() {

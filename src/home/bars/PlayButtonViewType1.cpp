@@ -20,10 +20,10 @@ void PlayButtonViewType1::UpdatePlayButton() {
 }
 
 void PlayButtonViewType1::Describe(Engine::TypeBuilder<PlayButtonViewType1>& type) {
-  type.Member("Faces", &PlayButtonViewType1::_faces);
-  type.Member("LevelTexts", &PlayButtonViewType1::_levelTexts);
-  type.Member("hardText", &PlayButtonViewType1::_hardText);
-  type.Member("superHardText", &PlayButtonViewType1::_superHardText);
+  using T = PlayButtonViewType1;
+  type.Members<&T::_faces, &T::_levelTexts>();
+  type.Member("hardText", &T::_hardText);
+  type.Member("superHardText", &T::_superHardText);
 }
 
 }  // namespace Home

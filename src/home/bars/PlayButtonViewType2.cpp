@@ -18,10 +18,9 @@ void PlayButtonViewType2::RefreshPrize() {
 }
 
 void PlayButtonViewType2::Describe(Engine::TypeBuilder<PlayButtonViewType2>& type) {
+  using T = PlayButtonViewType2;
   type.Base<PlayButtonViewType1>();
-  type.Member("Progresses", &PlayButtonViewType2::_progresses);
-  type.Member("WithProgress", &PlayButtonViewType2::_withProgress);
-  type.Member("WithoutProgress", &PlayButtonViewType2::_withoutProgress);
+  type.Members<&T::_progresses, &T::_withProgress, &T::_withoutProgress>();
 }
 
 }  // namespace Home

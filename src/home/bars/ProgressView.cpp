@@ -17,8 +17,7 @@ void ProgressView::SetProgress(float cur, int max) {
 }
 
 void ProgressView::Describe(Engine::TypeBuilder<ProgressView>& type) {
-  type.Member("Text", &ProgressView::_text);
-  type.Member("Fill", &ProgressView::_fill);
+  type.Members<&ProgressView::_text, &ProgressView::_fill>();
 }
 
 }  // namespace Home

@@ -57,12 +57,9 @@ void StarView::StarButtonClicked() {
 }
 
 void StarView::Describe(Engine::TypeBuilder<StarView>& type) {
-  type.Member("starAnimationBegin", &StarView::starAnimationBegin);
-  type.Member("starAnimationEnd", &StarView::starAnimationEnd);
-  type.Member("getStarAnimation", &StarView::getStarAnimation);
-  type.Member("starText", &StarView::starText);
-  type.Method("StarAnimationFinished", &StarView::StarAnimationFinished);
-  type.Method("StarButtonClicked", &StarView::StarButtonClicked);
+  using T = StarView;
+  type.Members<&T::starAnimationBegin, &T::starAnimationEnd, &T::getStarAnimation, &T::starText,
+               &T::StarAnimationFinished, &T::StarButtonClicked>();
 }
 
 }  // namespace Home

@@ -20,7 +20,7 @@ void StarViewText::UpdateIcon() {
 }
 
 void StarViewText::Describe(Engine::TypeBuilder<StarViewText>& type) {
-  type.Member("numText", &StarViewText::numText);
+  type.Members<&StarViewText::numText>();
   type.Method("UpdateFormAnim", &StarViewText::UpdateIcon);
 }
 

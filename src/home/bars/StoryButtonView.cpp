@@ -39,16 +39,9 @@ void StoryButtonView::OnButtonClick() {
 }
 
 void StoryButtonView::Describe(Engine::TypeBuilder<StoryButtonView>& type) {
-  type.Member("redPointGo", &StoryButtonView::redPointGo);
-  type.Member("redPointText", &StoryButtonView::redPointText);
-  type.Member("finishedGo", &StoryButtonView::finishedGo);
-  type.Member("unfinishedGo", &StoryButtonView::unfinishedGo);
-  type.Member("areaText", &StoryButtonView::areaText);
-  type.Member("progressView", &StoryButtonView::progressView);
-  type.Member("comingSoonText", &StoryButtonView::comingSoonText);
-  type.Member("animator", &StoryButtonView::animator);
-  type.Member("particle", &StoryButtonView::particle);
-  type.Method("OnButtonClick", &StoryButtonView::OnButtonClick);
+  using T = StoryButtonView;
+  type.Members<&T::redPointGo, &T::redPointText, &T::finishedGo, &T::unfinishedGo, &T::areaText, &T::progressView,
+               &T::comingSoonText, &T::animator, &T::particle, &T::OnButtonClick>();
 }
 
 }  // namespace Home

@@ -22,9 +22,8 @@ void TopView::EnterCorePlay() {
 }
 
 void TopView::Describe(Engine::TypeBuilder<TopView>& type) {
-  type.Member("coinCountText", &TopView::coinCountText);
-  type.Member("flyCoinView", &TopView::flyCoinView);
-  type.Member("starView", &TopView::starView);
+  using T = TopView;
+  type.Members<&T::coinCountText, &T::flyCoinView, &T::starView>();
 }
 
 }  // namespace Home

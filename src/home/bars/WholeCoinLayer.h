@@ -8,7 +8,7 @@ namespace Home {
 // Makes the coins that lie over the shop lead out of it.
 class WholeCoinLayer : public Engine::Component {
  public:
-  static void Describe(Engine::TypeBuilder<WholeCoinLayer>& type) { type.Method("OnClick", &WholeCoinLayer::OnClick); }
+  static void Describe(Engine::TypeBuilder<WholeCoinLayer>& type) { type.Members<&WholeCoinLayer::OnClick>(); }
 
  private:
   void OnClick() {

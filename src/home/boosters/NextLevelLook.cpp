@@ -18,12 +18,8 @@ void NextLevelLook::OnEnabled() {
 }
 
 void NextLevelLook::Describe(Engine::TypeBuilder<NextLevelLook>& type) {
-  type.Member("Plate", &NextLevelLook::_plate);
-  type.Member("Pictures", &NextLevelLook::_pictures);
-  type.Member("Label", &NextLevelLook::_label);
-  type.Member("Edges", &NextLevelLook::_edges);
-  type.Member("HardSign", &NextLevelLook::_hardSign);
-  type.Member("SuperHardSign", &NextLevelLook::_superHardSign);
+  using T = NextLevelLook;
+  type.Members<&T::_plate, &T::_pictures, &T::_label, &T::_edges, &T::_hardSign, &T::_superHardSign>();
 }
 
 }  // namespace Home

@@ -31,13 +31,9 @@ void PreGamePopup::Close(bool hasDeclined) {
 }
 
 void PreGamePopup::Describe(Engine::TypeBuilder<PreGamePopup>& type) {
+  using T = PreGamePopup;
   type.Base<PopupBase>();
-  type.Member("preGameSelector", &PreGamePopup::preGameSelector);
-  type.Member("play", &PreGamePopup::play);
-  type.Member("tryAgain", &PreGamePopup::tryAgain);
-  type.Member("title", &PreGamePopup::title);
-  type.Method("PlayButtonPressed", &PreGamePopup::PlayButtonPressed);
-  type.Method("CloseButtonPressed", &PreGamePopup::CloseButtonPressed);
+  type.Members<&T::preGameSelector, &T::play, &T::tryAgain, &T::title, &T::PlayButtonPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace Home

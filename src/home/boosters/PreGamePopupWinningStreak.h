@@ -11,7 +11,7 @@ class PreGamePopupWinningStreak : public PreGamePopup {
  public:
   static void Describe(Engine::TypeBuilder<PreGamePopupWinningStreak>& type) {
     type.Base<PreGamePopup>();
-    type.Member("winningStreakView", &PreGamePopupWinningStreak::winningStreakView);
+    type.Members<&PreGamePopupWinningStreak::winningStreakView>();
   }
 
  protected:

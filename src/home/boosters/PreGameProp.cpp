@@ -87,15 +87,9 @@ void PreGameProp::OnForeground() {
 }
 
 void PreGameProp::Describe(Engine::TypeBuilder<PreGameProp>& type) {
-  type.Member("bgSelected", &PreGameProp::bgSelected);
-  type.Member("bgUnselected", &PreGameProp::bgUnselected);
-  type.Member("gamePropStatus", &PreGameProp::gamePropStatus);
-  type.Member("countDownBg", &PreGameProp::countDownBg);
-  type.Member("countDown", &PreGameProp::countDown);
-  type.Member("unlock", &PreGameProp::unlock);
-  type.Member("unlockLevel", &PreGameProp::unlockLevel);
-  type.Member("icon", &PreGameProp::icon);
-  type.Method("OnClick", &PreGameProp::OnClick);
+  using T = PreGameProp;
+  type.Members<&T::bgSelected, &T::bgUnselected, &T::gamePropStatus, &T::countDownBg, &T::countDown, &T::unlock,
+               &T::unlockLevel, &T::icon, &T::OnClick>();
 }
 
 }  // namespace Home

@@ -34,12 +34,9 @@ void PreGamePropStatus::Refresh() {
 }
 
 void PreGamePropStatus::Describe(Engine::TypeBuilder<PreGamePropStatus>& type) {
-  type.Member("bgSelected", &PreGamePropStatus::bgSelected);
-  type.Member("bgUnselected", &PreGamePropStatus::bgUnselected);
-  type.Member("statusSelected", &PreGamePropStatus::statusSelected);
-  type.Member("statusUnLimit", &PreGamePropStatus::statusUnLimit);
-  type.Member("statusAdd", &PreGamePropStatus::statusAdd);
-  type.Member("textNumber", &PreGamePropStatus::textNumber);
+  using T = PreGamePropStatus;
+  type.Members<&T::bgSelected, &T::bgUnselected, &T::statusSelected, &T::statusUnLimit, &T::statusAdd,
+               &T::textNumber>();
 }
 
 }  // namespace Home

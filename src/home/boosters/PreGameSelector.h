@@ -12,9 +12,7 @@ class PreGameSelector : public Engine::Component {
   void Init(std::vector<PreGamePropMeta>& metas);
   void Release();
 
-  static void Describe(Engine::TypeBuilder<PreGameSelector>& type) {
-    type.Member("preGameProps", &PreGameSelector::preGameProps);
-  }
+  static void Describe(Engine::TypeBuilder<PreGameSelector>& type) { type.Members<&PreGameSelector::preGameProps>(); }
 
  private:
   std::vector<Engine::Ref<PreGameProp>> preGameProps;

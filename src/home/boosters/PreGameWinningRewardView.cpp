@@ -27,8 +27,7 @@ void PreGameWinningRewardView::ShowIcon(int assetId) {
 }
 
 void PreGameWinningRewardView::Describe(Engine::TypeBuilder<PreGameWinningRewardView>& type) {
-  type.Member("icon", &PreGameWinningRewardView::icon);
-  type.Member("numberText", &PreGameWinningRewardView::numberText);
+  type.Members<&PreGameWinningRewardView::icon, &PreGameWinningRewardView::numberText>();
 }
 
 }  // namespace Home

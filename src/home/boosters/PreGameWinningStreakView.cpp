@@ -53,18 +53,9 @@ void PreGameWinningStreakView::UpdateProgress() {
 }
 
 void PreGameWinningStreakView::Describe(Engine::TypeBuilder<PreGameWinningStreakView>& type) {
-  type.Member("progress", &PreGameWinningStreakView::progress);
-  type.Member("title", &PreGameWinningStreakView::title);
-  type.Member("progressLine", &PreGameWinningStreakView::progressLine);
-  type.Member("progressBg", &PreGameWinningStreakView::progressBg);
-  type.Member("DoneSteps", &PreGameWinningStreakView::_doneSteps);
-  type.Member("noReward", &PreGameWinningStreakView::noReward);
-  type.Member("oneReward", &PreGameWinningStreakView::oneReward);
-  type.Member("twoReward", &PreGameWinningStreakView::twoReward);
-  type.Member("twoReward0", &PreGameWinningStreakView::twoReward0);
-  type.Member("twoReward1", &PreGameWinningStreakView::twoReward1);
-  type.Member("oneRewardClose", &PreGameWinningStreakView::oneRewardClose);
-  type.Member("twoRewardClose", &PreGameWinningStreakView::twoRewardClose);
+  using T = PreGameWinningStreakView;
+  type.Members<&T::progress, &T::title, &T::progressLine, &T::progressBg, &T::_doneSteps, &T::noReward, &T::oneReward,
+               &T::twoReward, &T::twoReward0, &T::twoReward1, &T::oneRewardClose, &T::twoRewardClose>();
 }
 
 }  // namespace Home

@@ -126,15 +126,10 @@ void HomeView::OnShowNextLevel(const Foundation::EventParam* param) {
 void HomeView::OnStoryGoesToLevel() { EnterCorePlay(PreGamePopupSource::story); }
 
 void HomeView::Describe(Engine::TypeBuilder<HomeView>& type) {
-  type.Member("topView", &HomeView::topView);
-  type.Member("bottomViewType1", &HomeView::bottomViewType1);
-  type.Member("bottomViewType2", &HomeView::bottomViewType2);
-  type.Member("backgroundTransitionView", &HomeView::backgroundTransitionView);
-  type.Member("rewardBoxIconType1", &HomeView::rewardBoxIconType1);
-  type.Member("rewardBoxIconType2", &HomeView::rewardBoxIconType2);
-  type.Member("storyBoxIcon", &HomeView::storyBoxIcon);
-  type.Method("OnLevelButtonClick", &HomeView::OnLevelButtonClick);
-  type.Method("OnSettingButtonClick", &HomeView::OnSettingButtonClick);
+  using T = HomeView;
+  type.Members<&T::topView, &T::bottomViewType1, &T::bottomViewType2, &T::backgroundTransitionView,
+               &T::rewardBoxIconType1, &T::rewardBoxIconType2, &T::storyBoxIcon, &T::OnLevelButtonClick,
+               &T::OnSettingButtonClick>();
 }
 
 }  // namespace Home

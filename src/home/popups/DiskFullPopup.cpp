@@ -21,12 +21,9 @@ void DiskFullPopup::ClosePopup() { Framework::PopupManager::Instance().Pop(this)
 void DiskFullPopup::GoToSetting() { DiskUtils::GotoSettings(); }
 
 void DiskFullPopup::Describe(Engine::TypeBuilder<DiskFullPopup>& type) {
+  using T = DiskFullPopup;
   type.Base<PopupBase>();
-  type.Member("titleText", &DiskFullPopup::titleText);
-  type.Member("descText", &DiskFullPopup::descText);
-  type.Member("buttonText", &DiskFullPopup::buttonText);
-  type.Method("ClosePopup", &DiskFullPopup::ClosePopup);
-  type.Method("GoToSetting", &DiskFullPopup::GoToSetting);
+  type.Members<&T::titleText, &T::descText, &T::buttonText, &T::ClosePopup, &T::GoToSetting>();
 }
 
 }  // namespace Home

@@ -56,16 +56,10 @@ void HomeSettingPopup::OnClickExportConfigBtn() {
 void HomeSettingPopup::OnCloseButtonClicked() { Framework::PopupManager::Instance().Pop(this); }
 
 void HomeSettingPopup::Describe(Engine::TypeBuilder<HomeSettingPopup>& type) {
+  using T = HomeSettingPopup;
   type.Base<PopupBase>();
-  type.Member("musicSwitch", &HomeSettingPopup::musicSwitch);
-  type.Member("soundSwitch", &HomeSettingPopup::soundSwitch);
-  type.Member("vibrationSwitch", &HomeSettingPopup::vibrationSwitch);
-  type.Member("versionText", &HomeSettingPopup::versionText);
-  type.Member("supportId", &HomeSettingPopup::supportId);
-  type.Method("OnPolicyPressed", &HomeSettingPopup::OnPolicyPressed);
-  type.Method("OnTermsPressed", &HomeSettingPopup::OnTermsPressed);
-  type.Method("OnClickExportConfigBtn", &HomeSettingPopup::OnClickExportConfigBtn);
-  type.Method("OnCloseButtonClicked", &HomeSettingPopup::OnCloseButtonClicked);
+  type.Members<&T::musicSwitch, &T::soundSwitch, &T::vibrationSwitch, &T::versionText, &T::supportId,
+               &T::OnPolicyPressed, &T::OnTermsPressed, &T::OnClickExportConfigBtn, &T::OnCloseButtonClicked>();
 }
 
 }  // namespace Home

@@ -46,12 +46,9 @@ void NextLevelPopup::OnCloseButtonClicked() {
 }
 
 void NextLevelPopup::Describe(Engine::TypeBuilder<NextLevelPopup>& type) {
+  using T = NextLevelPopup;
   type.Base<PopupBase>();
-  type.Member("title", &NextLevelPopup::title);
-  type.Member("content", &NextLevelPopup::content);
-  type.Member("button", &NextLevelPopup::button);
-  type.Method("OnGotoGameButtonClicked", &NextLevelPopup::OnGotoGameButtonClicked);
-  type.Method("OnCloseButtonClicked", &NextLevelPopup::OnCloseButtonClicked);
+  type.Members<&T::title, &T::content, &T::button, &T::OnGotoGameButtonClicked, &T::OnCloseButtonClicked>();
 }
 
 }  // namespace Home

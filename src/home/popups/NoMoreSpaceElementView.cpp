@@ -48,11 +48,8 @@ void NoMoreSpaceElementView::RestButtons(bool areResting) {
 }
 
 void NoMoreSpaceElementView::Describe(Engine::TypeBuilder<NoMoreSpaceElementView>& type) {
-  type.Member("title", &NoMoreSpaceElementView::title);
-  type.Member("heartText", &NoMoreSpaceElementView::heartText);
-  type.Member("countDownText", &NoMoreSpaceElementView::countDownText);
-  type.Member("refillCoinText", &NoMoreSpaceElementView::refillCoinText);
-  type.Member("buttons", &NoMoreSpaceElementView::buttons);
+  using T = NoMoreSpaceElementView;
+  type.Members<&T::title, &T::heartText, &T::countDownText, &T::refillCoinText, &T::buttons>();
 }
 
 }  // namespace Home

@@ -89,14 +89,10 @@ void NoMoreSpacePopup::IgnoreClicksFor(float seconds) {
 }
 
 void NoMoreSpacePopup::Describe(Engine::TypeBuilder<NoMoreSpacePopup>& type) {
+  using T = NoMoreSpacePopup;
   type.Base<PopupBase>();
-  type.Member("ElementView", &NoMoreSpacePopup::_elementView);
-  type.Member("Window", &NoMoreSpacePopup::_window);
-  type.Member("AdButton", &NoMoreSpacePopup::_adButton);
-  type.Member("BannerParent", &NoMoreSpacePopup::_bannerParent);
-  type.Method("OnWatchAdButtonClicked", &NoMoreSpacePopup::OnWatchAdButtonClicked);
-  type.Method("OnRefillButtonClicked", &NoMoreSpacePopup::OnRefillButtonClicked);
-  type.Method("OnCloseButtonClicked", &NoMoreSpacePopup::OnCloseButtonClicked);
+  type.Members<&T::_elementView, &T::_window, &T::_adButton, &T::_bannerParent, &T::OnWatchAdButtonClicked,
+               &T::OnRefillButtonClicked, &T::OnCloseButtonClicked>();
 }
 
 }  // namespace Home

@@ -33,8 +33,7 @@ void AssetsBubblePopup::OnClickClose() {
 
 void AssetsBubblePopup::Describe(Engine::TypeBuilder<AssetsBubblePopup>& type) {
   type.Base<AssetsPopupBase>();
-  type.Member("bubble", &AssetsBubblePopup::bubble);
-  type.Method("OnClickClose", &AssetsBubblePopup::OnClickClose);
+  type.Members<&AssetsBubblePopup::bubble, &AssetsBubblePopup::OnClickClose>();
 }
 
 }  // namespace Home

@@ -78,11 +78,9 @@ std::shared_ptr<CommonRewardProxy> AssetsPopup::ProxyFor(AssetsPopupScene scene)
 }
 
 void AssetsPopup::Describe(Engine::TypeBuilder<AssetsPopup>& type) {
+  using T = AssetsPopup;
   type.Base<PopupBase>();
-  type.Member("assetsPopupList", &AssetsPopup::assetsPopupList);
-  type.Member("sizeHelper", &AssetsPopup::sizeHelper);
-  type.Member("screenCover", &AssetsPopup::screenCover);
-  type.Member("mainStoryCollectGo", &AssetsPopup::mainStoryCollectGo);
+  type.Members<&T::assetsPopupList, &T::sizeHelper, &T::screenCover, &T::mainStoryCollectGo>();
 }
 
 }  // namespace Home

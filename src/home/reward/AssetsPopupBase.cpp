@@ -123,12 +123,8 @@ CommonRewardItemMoveHelper::Landing AssetsPopupBase::LandingOf(const Player::Com
 }
 
 void AssetsPopupBase::Describe(Engine::TypeBuilder<AssetsPopupBase>& type) {
-  type.Member("selfPopupType", &AssetsPopupBase::selfPopupType);
-  type.Member("titleView", &AssetsPopupBase::titleView);
-  type.Member("tipView", &AssetsPopupBase::tipView);
-  type.Member("rewardItem", &AssetsPopupBase::rewardItem);
-  type.Member("rewardPosList", &AssetsPopupBase::rewardPosList);
-  type.Method("OnTapped", &AssetsPopupBase::OnTapped);
+  using T = AssetsPopupBase;
+  type.Members<&T::selfPopupType, &T::titleView, &T::tipView, &T::rewardItem, &T::rewardPosList, &T::OnTapped>();
 }
 
 }  // namespace Home

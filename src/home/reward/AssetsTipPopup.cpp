@@ -25,8 +25,7 @@ void AssetsTipPopup::BuildAsg() {
 
 void AssetsTipPopup::Describe(Engine::TypeBuilder<AssetsTipPopup>& type) {
   type.Base<AssetsPopupBase>();
-  type.Member("targetPos", &AssetsTipPopup::targetPos);
-  type.Member("nextDelay", &AssetsTipPopup::nextDelay);
+  type.Members<&AssetsTipPopup::targetPos, &AssetsTipPopup::nextDelay>();
 }
 
 }  // namespace Home

@@ -8,8 +8,6 @@ void AssetsTipView::OnStart() {
   _instance = this;
 }
 
-void AssetsTipView::Describe(Engine::TypeBuilder<AssetsTipView>& type) {
-  type.Member("assetsPopup", &AssetsTipView::assetsPopup);
-}
+void AssetsTipView::Describe(Engine::TypeBuilder<AssetsTipView>& type) { type.Members<&AssetsTipView::assetsPopup>(); }
 
 }  // namespace Home

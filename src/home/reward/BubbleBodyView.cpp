@@ -34,11 +34,8 @@ void BubbleBodyView::UpdateAll(Vec2 size, float x, float left, float right) {
 }
 
 void BubbleBodyView::Describe(Engine::TypeBuilder<BubbleBodyView>& type) {
-  type.Member("body", &BubbleBodyView::body);
-  type.Member("upArrow", &BubbleBodyView::upArrow);
-  type.Member("downArrow", &BubbleBodyView::downArrow);
-  type.Member("midPointY", &BubbleBodyView::midPointY);
-  type.Member("arrowHeight", &BubbleBodyView::arrowHeight);
+  using T = BubbleBodyView;
+  type.Members<&T::body, &T::upArrow, &T::downArrow, &T::midPointY, &T::arrowHeight>();
 }
 
 }  // namespace Home

@@ -20,7 +20,7 @@ void CommonRewardBoxIconView::Show(int boxId, const std::string& picture) {
 }
 
 void CommonRewardBoxIconView::Describe(Engine::TypeBuilder<CommonRewardBoxIconView>& type) {
-  type.Member("boxSprite", &CommonRewardBoxIconView::boxSprite);
+  type.Members<&CommonRewardBoxIconView::boxSprite>();
 }
 
 }  // namespace Home

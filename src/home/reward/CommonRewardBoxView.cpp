@@ -29,12 +29,9 @@ App::AnimationScriptGroup* CommonRewardBoxView::BuildBoxAni(Engine::Action onOpe
 }
 
 void CommonRewardBoxView::Describe(Engine::TypeBuilder<CommonRewardBoxView>& type) {
-  type.Member("boxBodySprite", &CommonRewardBoxView::boxBodySprite);
-  type.Member("boxLidOpenSprite", &CommonRewardBoxView::boxLidOpenSprite);
-  type.Member("boxLidCloseSprite", &CommonRewardBoxView::boxLidCloseSprite);
-  type.Member("animator", &CommonRewardBoxView::animator);
-  type.Member("openParticle", &CommonRewardBoxView::openParticle);
-  type.Member("openedParticle", &CommonRewardBoxView::openedParticle);
+  using T = CommonRewardBoxView;
+  type.Members<&T::boxBodySprite, &T::boxLidOpenSprite, &T::boxLidCloseSprite, &T::animator, &T::openParticle,
+               &T::openedParticle>();
 }
 
 }  // namespace Home

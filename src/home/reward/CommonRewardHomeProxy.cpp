@@ -3,10 +3,8 @@
 namespace Home {
 
 void CommonRewardHomeProxy::Describe(Engine::TypeBuilder<CommonRewardHomeProxy>& type) {
-  type.Member("rewardCoinCollectPos", &CommonRewardHomeProxy::rewardCoinCollectPos);
-  type.Member("rewardPropCollectPos", &CommonRewardHomeProxy::rewardPropCollectPos);
-  type.Member("rewardLifeCollectPos", &CommonRewardHomeProxy::rewardLifeCollectPos);
-  type.Member("coinNumText", &CommonRewardHomeProxy::coinNumText);
+  using T = CommonRewardHomeProxy;
+  type.Members<&T::rewardCoinCollectPos, &T::rewardPropCollectPos, &T::rewardLifeCollectPos, &T::coinNumText>();
 }
 
 std::shared_ptr<CommonRewardProxy> CommonRewardHomeProxy::MakeProxy() const {

@@ -60,13 +60,9 @@ AnimationScriptGroup* CommonRewardItemMoveHelper::Build(std::vector<Engine::Ref<
 }
 
 void CommonRewardItemMoveHelper::Describe(Engine::TypeBuilder<CommonRewardItemMoveHelper>& type) {
-  type.Member("showItem", &CommonRewardItemMoveHelper::showItem);
-  type.Member("creatAni", &CommonRewardItemMoveHelper::creatAni);
-  type.Member("idleAni", &CommonRewardItemMoveHelper::idleAni);
-  type.Member("endAni", &CommonRewardItemMoveHelper::endAni);
-  type.Member("ariseAni", &CommonRewardItemMoveHelper::ariseAni);
-  type.Member("endParticle", &CommonRewardItemMoveHelper::endParticle);
-  type.Member("endPropParticle", &CommonRewardItemMoveHelper::endPropParticle);
+  using T = CommonRewardItemMoveHelper;
+  type.Members<&T::showItem, &T::creatAni, &T::idleAni, &T::endAni, &T::ariseAni, &T::endParticle,
+               &T::endPropParticle>();
 }
 
 }  // namespace Home

@@ -44,10 +44,8 @@ void CommonRewardItemView::UpdateIconSpite() {
 }
 
 void CommonRewardItemView::Describe(Engine::TypeBuilder<CommonRewardItemView>& type) {
-  type.Member("icon", &CommonRewardItemView::icon);
-  type.Member("numText", &CommonRewardItemView::numText);
-  type.Member("timeText", &CommonRewardItemView::timeText);
-  type.Member("timeBg", &CommonRewardItemView::timeBg);
+  using T = CommonRewardItemView;
+  type.Members<&T::icon, &T::numText, &T::timeText, &T::timeBg>();
 }
 
 }  // namespace Home

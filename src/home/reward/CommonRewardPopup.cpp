@@ -70,13 +70,10 @@ void CommonRewardPopup::ShowItems() {
 }
 
 void CommonRewardPopup::Describe(Engine::TypeBuilder<CommonRewardPopup>& type) {
+  using T = CommonRewardPopup;
   type.Base<AssetsPopupBase>();
-  type.Member("rewardBox", &CommonRewardPopup::rewardBox);
-  type.Member("rewardTargets", &CommonRewardPopup::rewardTargets);
-  type.Member("rewardItemBirthPos", &CommonRewardPopup::rewardItemBirthPos);
-  type.Member("flyRewardBox", &CommonRewardPopup::flyRewardBox);
-  type.Member("itemStartDelay", &CommonRewardPopup::itemStartDelay);
-  type.Member("itemNextDelay", &CommonRewardPopup::itemNextDelay);
+  type.Members<&T::rewardBox, &T::rewardTargets, &T::rewardItemBirthPos, &T::flyRewardBox, &T::itemStartDelay,
+               &T::itemNextDelay>();
 }
 
 }  // namespace Home

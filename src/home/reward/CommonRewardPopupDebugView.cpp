@@ -30,13 +30,10 @@ void CommonRewardPopupDebugView::OnClickPopupReward() {
 }
 
 void CommonRewardPopupDebugView::Describe(Engine::TypeBuilder<CommonRewardPopupDebugView>& type) {
+  using T = CommonRewardPopupDebugView;
   type.Base<DebugPanel>();
-  type.Method("OnclickPopupAsset", &CommonRewardPopupDebugView::OnclickPopupAsset);
-  type.Method("OnclickPopupAssets", &CommonRewardPopupDebugView::OnclickPopupAssets);
-  type.Method("OnClickPopupBox", &CommonRewardPopupDebugView::OnClickPopupBox);
-  type.Method("OnClickPopupTip", &CommonRewardPopupDebugView::OnClickPopupTip);
-  type.Method("OnClickPopupBubble", &CommonRewardPopupDebugView::OnClickPopupBubble);
-  type.Method("OnClickPopupReward", &CommonRewardPopupDebugView::OnClickPopupReward);
+  type.Members<&T::OnclickPopupAsset, &T::OnclickPopupAssets, &T::OnClickPopupBox, &T::OnClickPopupTip,
+               &T::OnClickPopupBubble, &T::OnClickPopupReward>();
 }
 
 }  // namespace Home

@@ -16,9 +16,8 @@ void CommonRewardTipView::Play(const Engine::Ref<Engine::TweenComponent>& ani, E
 }
 
 void CommonRewardTipView::Describe(Engine::TypeBuilder<CommonRewardTipView>& type) {
-  type.Member("tipText", &CommonRewardTipView::tipText);
-  type.Member("showAni", &CommonRewardTipView::showAni);
-  type.Member("hideAni", &CommonRewardTipView::hideAni);
+  using T = CommonRewardTipView;
+  type.Members<&T::tipText, &T::showAni, &T::hideAni>();
 }
 
 }  // namespace Home

@@ -30,10 +30,8 @@ void CommonRewardTitleView::PlayHideAni(Engine::Action onFinish) {
 }
 
 void CommonRewardTitleView::Describe(Engine::TypeBuilder<CommonRewardTitleView>& type) {
-  type.Member("titleText", &CommonRewardTitleView::titleText);
-  type.Member("hideAni", &CommonRewardTitleView::hideAni);
-  type.Member("posGo", &CommonRewardTitleView::posGo);
-  type.Member("topSize", &CommonRewardTitleView::topSize);
+  using T = CommonRewardTitleView;
+  type.Members<&T::titleText, &T::hideAni, &T::posGo, &T::topSize>();
 }
 
 }  // namespace Home

@@ -26,8 +26,7 @@ void FlyRewardBoxView::SetFullCoverActive(bool isActive) {
 }
 
 void FlyRewardBoxView::Describe(Engine::TypeBuilder<FlyRewardBoxView>& type) {
-  type.Member("fullCover", &FlyRewardBoxView::fullCover);
-  type.Member("asgList", &FlyRewardBoxView::asgList);
+  type.Members<&FlyRewardBoxView::fullCover, &FlyRewardBoxView::asgList>();
 }
 
 }  // namespace Home

@@ -28,7 +28,7 @@ void MultiAssetsPopup::ClickForContinue() {
 
 void MultiAssetsPopup::Describe(Engine::TypeBuilder<MultiAssetsPopup>& type) {
   type.Base<AssetsPopupBase>();
-  type.Member("itemNextDelay", &MultiAssetsPopup::itemNextDelay);
+  type.Members<&MultiAssetsPopup::itemNextDelay>();
 }
 
 }  // namespace Home

@@ -22,7 +22,7 @@ void OneAssetPopup::ClickForContinue() {
 
 void OneAssetPopup::Describe(Engine::TypeBuilder<OneAssetPopup>& type) {
   type.Base<AssetsPopupBase>();
-  type.Member("startParticle", &OneAssetPopup::startParticle);
+  type.Members<&OneAssetPopup::startParticle>();
 }
 
 }  // namespace Home

@@ -71,13 +71,10 @@ void RewardBubbleBodyView::Release() {
 }
 
 void RewardBubbleBodyView::Describe(Engine::TypeBuilder<RewardBubbleBodyView>& type) {
+  using T = RewardBubbleBodyView;
   type.Base<BubbleBodyView>();
-  type.Member("layoutHelper", &RewardBubbleBodyView::layoutHelper);
-  type.Member("textAndRewardLayoutHelper", &RewardBubbleBodyView::textAndRewardLayoutHelper);
-  type.Member("rewardListTrans", &RewardBubbleBodyView::rewardListTrans);
-  type.Member("addIcon", &RewardBubbleBodyView::addIcon);
-  type.Member("textLayoutHelper", &RewardBubbleBodyView::textLayoutHelper);
-  type.Member("showText", &RewardBubbleBodyView::showText);
+  type.Members<&T::layoutHelper, &T::textAndRewardLayoutHelper, &T::rewardListTrans, &T::addIcon, &T::textLayoutHelper,
+               &T::showText>();
 }
 
 }  // namespace Home

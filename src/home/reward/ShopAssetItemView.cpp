@@ -19,8 +19,7 @@ void ShopAssetItemView::UpdateIconSpite() {
 
 void ShopAssetItemView::Describe(Engine::TypeBuilder<ShopAssetItemView>& type) {
   type.Base<CommonRewardItemView>();
-  type.Member("extraSpaceIcon", &ShopAssetItemView::extraSpaceIcon);
-  type.Member("useDefaultIcon", &ShopAssetItemView::useDefaultIcon);
+  type.Members<&ShopAssetItemView::extraSpaceIcon, &ShopAssetItemView::useDefaultIcon>();
 }
 
 }  // namespace Home

@@ -17,8 +17,7 @@ void TextBubbleBodyView::AutoSetLayout() {
 
 void TextBubbleBodyView::Describe(Engine::TypeBuilder<TextBubbleBodyView>& type) {
   type.Base<BubbleBodyView>();
-  type.Member("layoutHelper", &TextBubbleBodyView::layoutHelper);
-  type.Member("arrowBodyWight", &TextBubbleBodyView::arrowBodyWight);
+  type.Members<&TextBubbleBodyView::layoutHelper, &TextBubbleBodyView::arrowBodyWight>();
 }
 
 }  // namespace Home

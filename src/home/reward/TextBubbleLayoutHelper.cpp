@@ -3,12 +3,8 @@
 namespace Home {
 
 void TextBubbleLayoutHelper::Describe(Engine::TypeBuilder<TextBubbleLayoutHelper>& type) {
-  type.Member("text", &TextBubbleLayoutHelper::text);
-  type.Member("minWidth", &TextBubbleLayoutHelper::minWidth);
-  type.Member("topMargin", &TextBubbleLayoutHelper::topMargin);
-  type.Member("bottomMargin", &TextBubbleLayoutHelper::bottomMargin);
-  type.Member("leftMargin", &TextBubbleLayoutHelper::leftMargin);
-  type.Member("rightMargin", &TextBubbleLayoutHelper::rightMargin);
+  using T = TextBubbleLayoutHelper;
+  type.Members<&T::text, &T::minWidth, &T::topMargin, &T::bottomMargin, &T::leftMargin, &T::rightMargin>();
 }
 
 }  // namespace Home

@@ -14,8 +14,7 @@ void TextBubblePopup::OnClickClose() {
 }
 
 void TextBubblePopup::Describe(Engine::TypeBuilder<TextBubblePopup>& type) {
-  type.Member("bubble", &TextBubblePopup::bubble);
-  type.Method("OnClickClose", &TextBubblePopup::OnClickClose);
+  type.Members<&TextBubblePopup::bubble, &TextBubblePopup::OnClickClose>();
 }
 
 }  // namespace Home

@@ -73,10 +73,8 @@ void StorePage::Close(bool isPaid) {
 void StorePage::OnDestroyed() { Close(false); }
 
 void StorePage::Describe(Engine::TypeBuilder<StorePage>& type) {
-  type.Member("Name", &StorePage::_name);
-  type.Member("Price", &StorePage::_price);
-  type.Method("OnBuyClicked", &StorePage::OnBuyClicked);
-  type.Method("OnCloseClicked", &StorePage::OnCloseClicked);
+  using T = StorePage;
+  type.Members<&T::_name, &T::_price, &T::OnBuyClicked, &T::OnCloseClicked>();
 }
 
 }  // namespace Home

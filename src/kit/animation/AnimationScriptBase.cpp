@@ -55,9 +55,8 @@ void AnimationScriptBase::OnDisabled() {
 }
 
 void AnimationScriptBase::Describe(Engine::TypeBuilder<AnimationScriptBase>& type) {
-  type.Member("delay", &AnimationScriptBase::delay);
-  type.Member("isNeedDestroy", &AnimationScriptBase::isNeedDestroy);
-  type.Method("PlayNow", &AnimationScriptBase::PlayNow);
+  using T = AnimationScriptBase;
+  type.Members<&T::delay, &T::isNeedDestroy, &T::PlayNow>();
 }
 
 }  // namespace App

@@ -113,10 +113,9 @@ void AnimationScriptGroup::Kill() {
 }
 
 void AnimationScriptGroup::Describe(Engine::TypeBuilder<AnimationScriptGroup>& type) {
+  using T = AnimationScriptGroup;
   type.Base<AnimationScriptBase>();
-  type.Member("playType", &AnimationScriptGroup::playType);
-  type.Member("nextDelay", &AnimationScriptGroup::nextDelay);
-  type.Member("asList", &AnimationScriptGroup::asList);
+  type.Members<&T::playType, &T::nextDelay, &T::asList>();
 }
 
 }  // namespace App

@@ -44,25 +44,20 @@ void AnimationScriptMoveTweenAni::PlayMoveAni() {
 }
 
 void AnimationScriptMove::Describe(Engine::TypeBuilder<AnimationScriptMove>& type) {
+  using T = AnimationScriptMove;
   type.Base<AnimationScriptBase>();
-  type.Member("startPos", &AnimationScriptMove::startPos);
-  type.Member("endPos", &AnimationScriptMove::endPos);
-  type.Member("startGo", &AnimationScriptMove::startGo);
-  type.Member("endGo", &AnimationScriptMove::endGo);
+  type.Members<&T::startPos, &T::endPos, &T::startGo, &T::endGo>();
 }
 
 void AnimationScriptMoveBezierCurves::Describe(Engine::TypeBuilder<AnimationScriptMoveBezierCurves>& type) {
+  using T = AnimationScriptMoveBezierCurves;
   type.Base<AnimationScriptMove>();
-  type.Member("duration", &AnimationScriptMoveBezierCurves::duration);
-  type.Member("controlPos", &AnimationScriptMoveBezierCurves::controlPos);
-  type.Member("controlGo", &AnimationScriptMoveBezierCurves::controlGo);
-  type.Member("curve", &AnimationScriptMoveBezierCurves::curve);
+  type.Members<&T::duration, &T::controlPos, &T::controlGo, &T::curve>();
 }
 
 void AnimationScriptMoveTweenAni::Describe(Engine::TypeBuilder<AnimationScriptMoveTweenAni>& type) {
   type.Base<AnimationScriptMove>();
-  type.Member("doAni", &AnimationScriptMoveTweenAni::doAni);
-  type.Member("isLocalMove", &AnimationScriptMoveTweenAni::isLocalMove);
+  type.Members<&AnimationScriptMoveTweenAni::doAni, &AnimationScriptMoveTweenAni::isLocalMove>();
 }
 
 }  // namespace App

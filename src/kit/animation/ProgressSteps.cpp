@@ -95,29 +95,24 @@ void AnimationScriptMoveTweenProgress::ResetStartAni() {
 
 void AnimationScriptProgress::Describe(Engine::TypeBuilder<AnimationScriptProgress>& type) {
   type.Base<AnimationScriptBase>();
-  type.Member("progressText", &AnimationScriptProgress::progressText);
-  type.Member("wholeDuration", &AnimationScriptProgress::wholeDuration);
+  type.Members<&AnimationScriptProgress::progressText, &AnimationScriptProgress::wholeDuration>();
 }
 
 void AnimationScriptSpriteProgress::Describe(Engine::TypeBuilder<AnimationScriptSpriteProgress>& type) {
+  using T = AnimationScriptSpriteProgress;
   type.Base<AnimationScriptProgress>();
-  type.Member("spriteRenderer", &AnimationScriptSpriteProgress::spriteRenderer);
-  type.Member("isChangeWidth", &AnimationScriptSpriteProgress::isChangeWidth);
-  type.Member("maxWidth", &AnimationScriptSpriteProgress::maxWidth);
-  type.Member("maxHeight", &AnimationScriptSpriteProgress::maxHeight);
+  type.Members<&T::spriteRenderer, &T::isChangeWidth, &T::maxWidth, &T::maxHeight>();
 }
 
 void AnimationScriptMoveTweenProgress::Describe(Engine::TypeBuilder<AnimationScriptMoveTweenProgress>& type) {
+  using T = AnimationScriptMoveTweenProgress;
   type.Base<AnimationScriptProgress>();
-  type.Member("startPos", &AnimationScriptMoveTweenProgress::startPos);
-  type.Member("endPos", &AnimationScriptMoveTweenProgress::endPos);
-  type.Member("doAni", &AnimationScriptMoveTweenProgress::doAni);
-  type.Member("isLocalMove", &AnimationScriptMoveTweenProgress::isLocalMove);
+  type.Members<&T::startPos, &T::endPos, &T::doAni, &T::isLocalMove>();
 }
 
 void AnimationScriptWaterRaceMove::Describe(Engine::TypeBuilder<AnimationScriptWaterRaceMove>& type) {
   type.Base<AnimationScriptMoveTweenProgress>();
-  type.Member("endExPos", &AnimationScriptWaterRaceMove::endExPos);
+  type.Members<&AnimationScriptWaterRaceMove::endExPos>();
 }
 
 }  // namespace App

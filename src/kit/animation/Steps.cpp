@@ -78,42 +78,39 @@ void AnimationScriptSceneObjectDestroy::OnCompleted() {
 }
 
 void AnimationScriptAnimator::Describe(TypeBuilder<AnimationScriptAnimator>& type) {
+  using T = AnimationScriptAnimator;
   type.Base<AnimationScriptBase>();
-  type.Member("animator", &AnimationScriptAnimator::animator);
-  type.Member("completeByTimer", &AnimationScriptAnimator::completeByTimer);
-  type.Member("completeTime", &AnimationScriptAnimator::completeTime);
-  type.Member("isCycle", &AnimationScriptAnimator::isCycle);
-  type.Member("animatorTriggerName", &AnimationScriptAnimator::animatorTriggerName);
+  type.Members<&T::animator, &T::completeByTimer, &T::completeTime, &T::isCycle, &T::animatorTriggerName>();
 }
 
 void AnimationScriptTween::Describe(TypeBuilder<AnimationScriptTween>& type) {
   type.Base<AnimationScriptBase>();
-  type.Member("doAni", &AnimationScriptTween::doAni);
+  type.Members<&AnimationScriptTween::doAni>();
 }
 
 void AnimationScriptMoveDeltaTween::Describe(TypeBuilder<AnimationScriptMoveDeltaTween>& type) {
   type.Base<AnimationScriptTween>();
-  type.Member("dirPos", &AnimationScriptMoveDeltaTween::dirPos);
+  type.Members<&AnimationScriptMoveDeltaTween::dirPos>();
 }
 
 void AnimationScriptParticle::Describe(TypeBuilder<AnimationScriptParticle>& type) {
   type.Base<AnimationScriptBase>();
-  type.Member("particle", &AnimationScriptParticle::particle);
+  type.Members<&AnimationScriptParticle::particle>();
 }
 
 void AnimationScriptWait::Describe(TypeBuilder<AnimationScriptWait>& type) {
   type.Base<AnimationScriptBase>();
-  type.Member("timeOut", &AnimationScriptWait::timeOut);
+  type.Members<&AnimationScriptWait::timeOut>();
 }
 
 void AnimationScriptSceneObjectActive::Describe(TypeBuilder<AnimationScriptSceneObjectActive>& type) {
   type.Base<AnimationScriptBase>();
-  type.Member("showActive", &AnimationScriptSceneObjectActive::showActive);
+  type.Members<&AnimationScriptSceneObjectActive::showActive>();
 }
 
 void AnimationScriptSceneObjectCreate::Describe(TypeBuilder<AnimationScriptSceneObjectCreate>& type) {
   type.Base<AnimationScriptBase>();
-  type.Member("go", &AnimationScriptSceneObjectCreate::go);
+  type.Members<&AnimationScriptSceneObjectCreate::go>();
 }
 
 }  // namespace App

@@ -38,8 +38,7 @@ void AnimationScriptText::UpdateText() {
 
 void AnimationScriptText::Describe(Engine::TypeBuilder<AnimationScriptText>& type) {
   type.Base<AnimationScriptBase>();
-  type.Member("textLabel", &AnimationScriptText::textLabel);
-  type.Member("duration", &AnimationScriptText::duration);
+  type.Members<&AnimationScriptText::textLabel, &AnimationScriptText::duration>();
 }
 
 float AnimationScriptTextArise::ResetWholeDuration() {
@@ -80,10 +79,9 @@ void AnimationScriptTextArise::UpdateTextGeometry() {
 }
 
 void AnimationScriptTextArise::Describe(Engine::TypeBuilder<AnimationScriptTextArise>& type) {
+  using T = AnimationScriptTextArise;
   type.Base<AnimationScriptText>();
-  type.Member("nextDelay", &AnimationScriptTextArise::nextDelay);
-  type.Member("oneWordDuration", &AnimationScriptTextArise::oneWordDuration);
-  type.Member("curve", &AnimationScriptTextArise::curve);
+  type.Members<&T::nextDelay, &T::oneWordDuration, &T::curve>();
 }
 
 void AnimationScriptTextCircleCurve::UpdateTextGeometry() {
@@ -106,7 +104,7 @@ void AnimationScriptTextCircleCurve::UpdateTextGeometry() {
 
 void AnimationScriptTextCircleCurve::Describe(Engine::TypeBuilder<AnimationScriptTextCircleCurve>& type) {
   type.Base<AnimationScriptText>();
-  type.Member("radius", &AnimationScriptTextCircleCurve::radius);
+  type.Members<&AnimationScriptTextCircleCurve::radius>();
 }
 
 void AnimationScriptTextCurveArise::PlayAni() {
@@ -124,8 +122,7 @@ void AnimationScriptTextCurveArise::UpdateTextGeometry() {
 
 void AnimationScriptTextCurveArise::Describe(Engine::TypeBuilder<AnimationScriptTextCurveArise>& type) {
   type.Base<AnimationScriptText>();
-  type.Member("ariseAni", &AnimationScriptTextCurveArise::ariseAni);
-  type.Member("curveAni", &AnimationScriptTextCurveArise::curveAni);
+  type.Members<&AnimationScriptTextCurveArise::ariseAni, &AnimationScriptTextCurveArise::curveAni>();
 }
 
 }  // namespace App

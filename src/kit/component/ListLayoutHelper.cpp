@@ -14,16 +14,9 @@ float ListLayoutHelper::GetItemY(int row, int nowRowMaxCount) const {
 }
 
 void ListLayoutHelper::Describe(Engine::TypeBuilder<ListLayoutHelper>& type) {
-  type.Member("maxRowsNum", &ListLayoutHelper::maxRowsNum);
-  type.Member("maxColumnNum", &ListLayoutHelper::maxColumnNum);
-  type.Member("rowHeight", &ListLayoutHelper::rowHeight);
-  type.Member("columnWidth", &ListLayoutHelper::columnWidth);
-  type.Member("horizontalAlignment", &ListLayoutHelper::horizontalAlignment);
-  type.Member("verticalAlignment", &ListLayoutHelper::verticalAlignment);
-  type.Member("topMargin", &ListLayoutHelper::topMargin);
-  type.Member("bottomMargin", &ListLayoutHelper::bottomMargin);
-  type.Member("leftMargin", &ListLayoutHelper::leftMargin);
-  type.Member("rightMargin", &ListLayoutHelper::rightMargin);
+  using T = ListLayoutHelper;
+  type.Members<&T::maxRowsNum, &T::maxColumnNum, &T::rowHeight, &T::columnWidth, &T::horizontalAlignment,
+               &T::verticalAlignment, &T::topMargin, &T::bottomMargin, &T::leftMargin, &T::rightMargin>();
 }
 
 }  // namespace App

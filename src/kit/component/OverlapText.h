@@ -18,9 +18,7 @@ class OverlapText : public Engine::Component {
     }
   }
 
-  static void Describe(Engine::TypeBuilder<OverlapText>& type) {
-    type.Member("richTextLabels", &OverlapText::richTextLabels);
-  }
+  static void Describe(Engine::TypeBuilder<OverlapText>& type) { type.Members<&OverlapText::richTextLabels>(); }
 };
 
 }  // namespace App

@@ -42,12 +42,8 @@ void PopupWindow::Arrange() {
 }
 
 void PopupWindow::Describe(Engine::TypeBuilder<PopupWindow>& type) {
-  type.Member("Parts", &PopupWindow::_parts);
-  type.Member("Top", &PopupWindow::_top);
-  type.Member("Bottom", &PopupWindow::_bottom);
-  type.Member("Gap", &PopupWindow::_gap);
-  type.Member("Head", &PopupWindow::_head);
-  type.Member("Close", &PopupWindow::_close);
+  using T = PopupWindow;
+  type.Members<&T::_parts, &T::_top, &T::_bottom, &T::_gap, &T::_head, &T::_close>();
 }
 
 }  // namespace App

@@ -17,8 +17,7 @@ class SampleAutoSize : public Engine::Component {
   void AutoSizeScale();
 
   static void Describe(Engine::TypeBuilder<SampleAutoSize>& type) {
-    type.Member("autoWidth", &SampleAutoSize::autoWidth);
-    type.Member("autoHeight", &SampleAutoSize::autoHeight);
+    type.Members<&SampleAutoSize::autoWidth, &SampleAutoSize::autoHeight>();
   }
 
  private:

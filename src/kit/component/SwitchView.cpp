@@ -30,10 +30,11 @@ void SwitchView::Refresh() {
 }
 
 void SwitchView::Describe(Engine::TypeBuilder<SwitchView>& type) {
-  type.Member("onObject", &SwitchView::_onObject);
-  type.Member("offObject", &SwitchView::_offObject);
-  type.Member("switchText", &SwitchView::_switchText);
-  type.Method("OnSwitchClicked", &SwitchView::OnSwitchClicked);
+  using T = SwitchView;
+  type.Member("onObject", &T::_onObject);
+  type.Member("offObject", &T::_offObject);
+  type.Member("switchText", &T::_switchText);
+  type.Members<&T::OnSwitchClicked>();
 }
 
 }  // namespace App

@@ -15,9 +15,6 @@ void TextRow::OnLateUpdate() {
   }
 }
 
-void TextRow::Describe(Engine::TypeBuilder<TextRow>& type) {
-  type.Member("Texts", &TextRow::_texts);
-  type.Member("Gap", &TextRow::_gap);
-}
+void TextRow::Describe(Engine::TypeBuilder<TextRow>& type) { type.Members<&TextRow::_texts, &TextRow::_gap>(); }
 
 }  // namespace App

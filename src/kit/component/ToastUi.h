@@ -18,10 +18,7 @@ class ToastUi : public Engine::Component {
   }
   void HideToast() { toast->SetActive(false); }
 
-  static void Describe(Engine::TypeBuilder<ToastUi>& type) {
-    type.Member("toast", &ToastUi::toast);
-    type.Member("contentText", &ToastUi::contentText);
-  }
+  static void Describe(Engine::TypeBuilder<ToastUi>& type) { type.Members<&ToastUi::toast, &ToastUi::contentText>(); }
 };
 
 }  // namespace App

@@ -15,10 +15,8 @@ class HomeSceneSwitch : public Engine::Component, public Framework::SceneSwitch 
   void SetSceneDisable() override { Switch(false); }
 
   static void Describe(Engine::TypeBuilder<HomeSceneSwitch>& type) {
-    type.Member("mainCamera", &HomeSceneSwitch::mainCamera);
-    type.Member("homeView", &HomeSceneSwitch::homeView);
-    type.Member("debug", &HomeSceneSwitch::debug);
-    type.Member("uiRoot", &HomeSceneSwitch::uiRoot);
+    using T = HomeSceneSwitch;
+    type.Members<&T::mainCamera, &T::homeView, &T::debug, &T::uiRoot>();
   }
 
  private:
@@ -41,9 +39,8 @@ class GameSceneSwitch : public Engine::Component, public Framework::SceneSwitch 
   }
 
   static void Describe(Engine::TypeBuilder<GameSceneSwitch>& type) {
-    type.Member("mainCamera", &GameSceneSwitch::mainCamera);
-    type.Member("coreplayView", &GameSceneSwitch::coreplayView);
-    type.Member("customPerfMonitor", &GameSceneSwitch::customPerfMonitor);
+    using T = GameSceneSwitch;
+    type.Members<&T::mainCamera, &T::coreplayView, &T::customPerfMonitor>();
   }
 };
 

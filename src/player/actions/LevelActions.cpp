@@ -1,6 +1,6 @@
 #include "player/actions/LevelActions.h"
 
-#include "foundation/log/LogManager.h"
+#include "foundation/log/FailureGuard.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
 #include "player/actions/ActionCost.h"
@@ -26,11 +26,8 @@ Asset2 OneOf(AssetEnum asset) {
 }
 
 // What goes wrong beside a won or lost level, a report or a mistake in the table of areas, must not take it back.
-template <class Work>
-void Beside(Work&& work) {
-  using namespace Foundation;
-  LogManager::Guard("Beside a level", LogModules::Ferrule, FatalLevel::P1, std::forward<Work>(work));
-}
+constexpr Foundation::FailureGuard Beside{"Beside a level", Foundation::LogModules::Ferrule,
+                                          Foundation::FatalLevel::P1};
 
 void Enter() {
   Level().state = LevelState::Playing;

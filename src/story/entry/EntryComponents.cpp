@@ -14,19 +14,9 @@ namespace Story {
 
 void RegisterEntryComponents() {
   using Engine::ComponentTypes;
-  ComponentTypes::Register<CurtainLoadingPopup>("CurtainLoadingPopup");
-  ComponentTypes::Register<EntranceIcon>("EntranceIcon");
-  ComponentTypes::Register<HomeStarAnimation>("HomeStarAnimation");
-  ComponentTypes::Register<LoadScript>("LoadScript");
-  ComponentTypes::Register<MainStoryInitializer>("MainStoryInitializer");
-  ComponentTypes::Register<MainStoryLauncher>("MainStoryLauncher");
-  ComponentTypes::Register<SceneCard>("SceneCard");
-  ComponentTypes::Register<SceneGuidePopup>("SceneGuidePopup");
-  ComponentTypes::Register<SceneListAdapter>("SceneListAdapter");
-  ComponentTypes::Register<SceneListComingSoonItem>("SceneListComingSoonItem");
-  ComponentTypes::Register<SceneListItem>("SceneListItem");
-  ComponentTypes::Register<SceneListPopup>("SceneListPopup");
-  ComponentTypes::Register<SceneNoInternetPopup>("SceneNoInternetPopup");
+  ComponentTypes::Register<CurtainLoadingPopup, EntranceIcon, HomeStarAnimation, LoadScript, MainStoryInitializer,
+                           MainStoryLauncher, SceneCard, SceneGuidePopup, SceneListAdapter, SceneListComingSoonItem,
+                           SceneListItem, SceneListPopup, SceneNoInternetPopup>();
 }
 
 }  // namespace Story

@@ -15,7 +15,7 @@ class LoadScript : public Engine::Component {
   void StartLoading(const SceneData::Ptr& scene, const Finished& finishedCallback);
 
   void OnDisabled() override;
-  static void Describe(Engine::TypeBuilder<LoadScript>& type) { type.Member("progress", &LoadScript::progress); }
+  static void Describe(Engine::TypeBuilder<LoadScript>& type) { type.Members<&LoadScript::progress>(); }
 
  private:
   static constexpr Engine::Vec2 DefaultProgressValue{386, 35};  // the full bar

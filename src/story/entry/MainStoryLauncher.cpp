@@ -23,7 +23,7 @@ void MainStoryLauncher::ShowGamePage(const MainStoryResource::Ptr& resource) {
 void MainStoryLauncher::ActiveCamera() { App::IEventApi::Current().Raise(StoryEvent::SceneCameraActive); }
 
 void MainStoryLauncher::Describe(Engine::TypeBuilder<MainStoryLauncher>& type) {
-  type.Member("Game", &MainStoryLauncher::Game);
+  type.Members<&MainStoryLauncher::Game>();
 }
 
 }  // namespace Story

@@ -83,9 +83,8 @@ void SceneCard::OnEnabled() {
 }
 
 void SceneCard::Describe(Engine::TypeBuilder<SceneCard>& type) {
-  type.Member("progress", &SceneCard::progress);
-  type.Member("buttons", &SceneCard::buttons);
-  type.Member("pages", &SceneCard::pages);
+  using T = SceneCard;
+  type.Members<&T::progress, &T::buttons, &T::pages>();
 }
 
 }  // namespace Story

@@ -23,11 +23,9 @@ void SceneFinishAniControl::Play(const Engine::Ref<Engine::Particles>& effect) {
 }
 
 void SceneFinishAniControl::Describe(Engine::TypeBuilder<SceneFinishAniControl>& type) {
-  type.Method("PlayFinishFirework1Particle", &SceneFinishAniControl::PlayFinishFirework1Particle);
-  type.Method("PlayFinishFirework2Particle", &SceneFinishAniControl::PlayFinishFirework2Particle);
-  type.Method("PlayFinishFirework3Particle", &SceneFinishAniControl::PlayFinishFirework3Particle);
-  type.Method("PlayStoryFinishStayParticle", &SceneFinishAniControl::PlayStoryFinishStayParticle);
-  type.Method("PlayStoryFinishTickParticle", &SceneFinishAniControl::PlayStoryFinishTickParticle);
+  using T = SceneFinishAniControl;
+  type.Members<&T::PlayFinishFirework1Particle, &T::PlayFinishFirework2Particle, &T::PlayFinishFirework3Particle,
+               &T::PlayStoryFinishStayParticle, &T::PlayStoryFinishTickParticle>();
 }
 
 }  // namespace Story

@@ -14,10 +14,9 @@ void SceneNoInternetPopup::OnInit() {
 void SceneNoInternetPopup::OnCloseButtonPressed() { Framework::PopupManager::Instance().Pop(this); }
 
 void SceneNoInternetPopup::Describe(Engine::TypeBuilder<SceneNoInternetPopup>& type) {
+  using T = SceneNoInternetPopup;
   type.Base<PopupBase>();
-  type.Member("title", &SceneNoInternetPopup::title);
-  type.Member("content", &SceneNoInternetPopup::content);
-  type.Method("OnCloseButtonPressed", &SceneNoInternetPopup::OnCloseButtonPressed);
+  type.Members<&T::title, &T::content, &T::OnCloseButtonPressed>();
 }
 
 }  // namespace Story

@@ -21,32 +21,14 @@ namespace Story {
 
 void RegisterSceneComponents() {
   using Engine::ComponentTypes;
-  ComponentTypes::Register<ActionProgressBar>("ActionProgressBar");
-  ComponentTypes::Register<ActionProgressFinalNode>("ActionProgressFinalNode");
-  ComponentTypes::Register<ActionProgressNode>("ActionProgressNode");
-  ComponentTypes::Register<AudioTrigger>("AudioTrigger");
+  ComponentTypes::Register<ActionProgressBar, ActionProgressFinalNode, ActionProgressNode, AudioTrigger>();
   ComponentTypes::Register<BackButton>("SceneBackButton");
-  ComponentTypes::Register<ButtonDownAndUpEffects>("ButtonDownAndUpEffects");
-  ComponentTypes::Register<GalleryRepair>("GalleryRepair");
-  ComponentTypes::Register<GuideHandAnim>("GuideHandAnim");
-  ComponentTypes::Register<InteractionArea>("InteractionArea");
-  ComponentTypes::Register<InteractionBubble>("InteractionBubble");
-  ComponentTypes::Register<InteractionStar>("InteractionStar");
-  ComponentTypes::Register<LoadingTextAnim>("LoadingTextAnim");
-  ComponentTypes::Register<LockGuidePopup>("LockGuidePopup");
-  ComponentTypes::Register<ParticleTrigger>("ParticleTrigger");
-  ComponentTypes::Register<RepairAnim>("RepairAnim");
-  ComponentTypes::Register<SceneFinish>("SceneFinish");
-  ComponentTypes::Register<SceneFinishAniControl>("SceneFinishAniControl");
-  ComponentTypes::Register<SceneFinishPopup>("SceneFinishPopup");
-  ComponentTypes::Register<SceneIntro>("SceneIntro");
-  ComponentTypes::Register<SceneItems>("SceneItems");
-  ComponentTypes::Register<ScenePage>("ScenePage");
-  ComponentTypes::Register<SceneSides>("SceneSides");
-  ComponentTypes::Register<SceneView>("SceneView");
-  ComponentTypes::Register<SpineAudioPlayer>("SpineAudioPlayer");
+  ComponentTypes::Register<ButtonDownAndUpEffects, GalleryRepair, GuideHandAnim, InteractionArea, InteractionBubble,
+                           InteractionStar, LoadingTextAnim, LockGuidePopup, ParticleTrigger, RepairAnim, SceneFinish,
+                           SceneFinishAniControl, SceneFinishPopup, SceneIntro, SceneItems, ScenePage, SceneSides,
+                           SceneView, SpineAudioPlayer>();
   ComponentTypes::Register<StarView>("StoryStarView");
-  ComponentTypes::Register<UIParticleScale>("UIParticleScale");
+  ComponentTypes::Register<UIParticleScale>();
 }
 
 }  // namespace Story

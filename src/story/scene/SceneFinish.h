@@ -15,9 +15,7 @@ class SceneFinish : public Engine::Component {
 
   void OnStart() override;
   void OnDestroyed() override;
-  static void Describe(Engine::TypeBuilder<SceneFinish>& type) {
-    type.Member("fadeBgImage", &SceneFinish::fadeBgImage);
-  }
+  static void Describe(Engine::TypeBuilder<SceneFinish>& type) { type.Members<&SceneFinish::fadeBgImage>(); }
 
  private:
   static constexpr float FadeInSeconds = 0.3f;

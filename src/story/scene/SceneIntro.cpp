@@ -105,9 +105,8 @@ void SceneIntro::EndVideo() {
 }
 
 void SceneIntro::Describe(Engine::TypeBuilder<SceneIntro>& type) {
-  type.Member("videoPlayer", &SceneIntro::videoPlayer);
-  type.Member("firstFarmImg", &SceneIntro::firstFarmImg);
-  type.Member("skipImage", &SceneIntro::skipImage);
+  using T = SceneIntro;
+  type.Members<&T::videoPlayer, &T::firstFarmImg, &T::skipImage>();
 }
 
 }  // namespace Story

@@ -16,7 +16,7 @@ class ScenePage : public Engine::Component {
   void OnClose();
 
   void OnCreated() override;
-  static void Describe(Engine::TypeBuilder<ScenePage>& type) { type.Member("intro", &ScenePage::intro); }
+  static void Describe(Engine::TypeBuilder<ScenePage>& type) { type.Members<&ScenePage::intro>(); }
 
  private:
   bool Build(const MainStoryResource::Ptr& resource);

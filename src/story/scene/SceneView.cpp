@@ -211,9 +211,8 @@ void SceneView::FireEvent(SceneEvent sceneEvent, int itemIndex) {
 }
 
 void SceneView::Describe(Engine::TypeBuilder<SceneView>& type) {
-  type.Member("floatBg", &SceneView::floatBg);
-  type.Member("interactionArea", &SceneView::interactionArea);
-  type.Member("putItemAudioClip", &SceneView::putItemAudioClip);
+  using T = SceneView;
+  type.Members<&T::floatBg, &T::interactionArea, &T::putItemAudioClip>();
 }
 
 }  // namespace Story

@@ -30,9 +30,7 @@ void BotFeatures::Register() {
   GameCore::GameManager::MakePropClickHandler = MakePropClickHandler;
 
   using Engine::ComponentTypes;
-  ComponentTypes::Register<LevelBotPanel>("LevelBotPanel");
-  ComponentTypes::Register<LevelBotBatchRunManager>("LevelBotBatchRunManager");
-  ComponentTypes::Register<LevelBotBatchRunInfoView>("LevelBotBatchRunInfoView");
+  ComponentTypes::Register<LevelBotPanel, LevelBotBatchRunManager, LevelBotBatchRunInfoView>();
 }
 
 }  // namespace Tools

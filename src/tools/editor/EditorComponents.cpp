@@ -11,24 +11,12 @@ namespace Tools {
 
 void RegisterEditorComponents() {
   using Engine::ComponentTypes;
-  ComponentTypes::Register<GameEditor>("GameEditor");
-  ComponentTypes::Register<EditorKeys>("EditorKeys");
-  ComponentTypes::Register<VelmoraEditorSceneSwitch>("VelmoraEditorSceneSwitch");
+  ComponentTypes::Register<GameEditor, EditorKeys, VelmoraEditorSceneSwitch>();
   ComponentTypes::Register<Controls>("EditorControls");
-  ComponentTypes::Register<LevelControls>("LevelControls");
-  ComponentTypes::Register<LevelEditor>("LevelEditor");
-  ComponentTypes::Register<LevelEditorView>("LevelEditorView");
-  ComponentTypes::Register<ClickPanel>("ClickPanel");
+  ComponentTypes::Register<LevelControls, LevelEditor, LevelEditorView, ClickPanel>();
   ComponentTypes::Register<TileView>("EditorTileView");
-  ComponentTypes::Register<ActionSections>("ActionSections");
-  ComponentTypes::Register<ActionOption>("ActionOption");
-  ComponentTypes::Register<AllActionOption>("AllActionOption");
-  ComponentTypes::Register<ActionOptionScroll>("ActionOptionScroll");
-  ComponentTypes::Register<AllActionOptionScroll>("AllActionOptionScroll");
-  ComponentTypes::Register<FullscreenCover>("FullscreenCover");
-  ComponentTypes::Register<ConfirmAlert>("ConfirmAlert");
-  ComponentTypes::Register<CommonResult>("CommonResult");
-  ComponentTypes::Register<ReleaseNote>("ReleaseNote");
+  ComponentTypes::Register<ActionSections, ActionOption, AllActionOption, ActionOptionScroll, AllActionOptionScroll,
+                           FullscreenCover, ConfirmAlert, CommonResult, ReleaseNote>();
 }
 
 }  // namespace Tools

@@ -37,9 +37,8 @@ void CanvasGallery::Show(const Node* section) {
 void CanvasGallery::OnBackClicked() { Engine::SceneLoader::Load("Gallery"); }
 
 void CanvasGallery::Describe(Engine::TypeBuilder<CanvasGallery>& type) {
-  type.Member("Sections", &CanvasGallery::_sections);
-  type.Member("Tab", &CanvasGallery::_tab);
-  type.Method("OnBackClicked", &CanvasGallery::OnBackClicked);
+  using T = CanvasGallery;
+  type.Members<&T::_sections, &T::_tab, &T::OnBackClicked>();
 }
 
 }  // namespace UiKit

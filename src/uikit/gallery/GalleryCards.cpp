@@ -15,8 +15,7 @@ float GalleryCard::GetSize(const Engine::Value&) {
 void GalleryCard::Show(const std::string& text) { _label->SetText(text); }
 
 void GalleryCard::Describe(Engine::TypeBuilder<GalleryCard>& type) {
-  type.Member("Label", &GalleryCard::_label);
-  type.Member("IsHorizontal", &GalleryCard::_isHorizontal);
+  type.Members<&GalleryCard::_label, &GalleryCard::_isHorizontal>();
 }
 
 ViewHolder* GalleryCards::OnCreateView(Node* parent, int viewType) {
@@ -32,9 +31,8 @@ void GalleryCards::OnBindView(ViewHolder* view, int position) {
 }
 
 void GalleryCards::Describe(Engine::TypeBuilder<GalleryCards>& type) {
-  type.Member("Templates", &GalleryCards::_templates);
-  type.Member("Count", &GalleryCards::Count);
-  type.Member("Round", &GalleryCards::Round);
+  using T = GalleryCards;
+  type.Members<&T::_templates, &T::Count, &T::Round>();
 }
 
 }  // namespace UiKit

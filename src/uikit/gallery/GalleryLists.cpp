@@ -20,9 +20,8 @@ void GalleryLists::OnStart() {
 }
 
 void GalleryLists::Describe(Engine::TypeBuilder<GalleryLists>& type) {
-  type.Member("List", &GalleryLists::_list);
-  type.Member("Pages", &GalleryLists::_pages);
-  type.Member("ToTop", &GalleryLists::_toTop);
+  using T = GalleryLists;
+  type.Members<&T::_list, &T::_pages, &T::_toTop>();
 }
 
 }  // namespace UiKit

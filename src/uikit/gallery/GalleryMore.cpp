@@ -92,18 +92,9 @@ void GalleryMore::ShowBar() {
 }
 
 void GalleryMore::Describe(Engine::TypeBuilder<GalleryMore>& type) {
-  type.Member("Pages", &GalleryMore::_pages);
-  type.Member("Cards", &GalleryMore::_cards);
-  type.Member("Loading", &GalleryMore::_loading);
-  type.Member("Plate", &GalleryMore::_plate);
-  type.Member("Dimmer", &GalleryMore::_dimmer);
-  type.Member("Count", &GalleryMore::_count);
-  type.Member("Pulses", &GalleryMore::_pulses);
-  type.Member("Bar", &GalleryMore::_bar);
-  type.Method("OnCountClicked", &GalleryMore::OnCountClicked);
-  type.Method("OnLoadClicked", &GalleryMore::OnLoadClicked);
-  type.Method("OnDimClicked", &GalleryMore::OnDimClicked);
-  type.Method("OnNotchClicked", &GalleryMore::OnNotchClicked);
+  using T = GalleryMore;
+  type.Members<&T::_pages, &T::_cards, &T::_loading, &T::_plate, &T::_dimmer, &T::_count, &T::_pulses, &T::_bar,
+               &T::OnCountClicked, &T::OnLoadClicked, &T::OnDimClicked, &T::OnNotchClicked>();
 }
 
 }  // namespace UiKit

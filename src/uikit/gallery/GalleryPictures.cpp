@@ -87,14 +87,9 @@ void GalleryPictures::OnFilesClicked() {
 }
 
 void GalleryPictures::Describe(Engine::TypeBuilder<GalleryPictures>& type) {
-  type.Member("Pictures", &GalleryPictures::_pictures);
-  type.Member("Reload", &GalleryPictures::_reload);
-  type.Member("Network", &GalleryPictures::_network);
-  type.Member("Files", &GalleryPictures::_files);
-  type.Member("Bar", &GalleryPictures::_bar);
-  type.Method("OnReloadClicked", &GalleryPictures::OnReloadClicked);
-  type.Method("OnNetworkClicked", &GalleryPictures::OnNetworkClicked);
-  type.Method("OnFilesClicked", &GalleryPictures::OnFilesClicked);
+  using T = GalleryPictures;
+  type.Members<&T::_pictures, &T::_reload, &T::_network, &T::_files, &T::_bar, &T::OnReloadClicked,
+               &T::OnNetworkClicked, &T::OnFilesClicked>();
 }
 
 }  // namespace UiKit

@@ -55,8 +55,7 @@ void GalleryTable::ShowRows() {
 }
 
 void GalleryTable::Describe(Engine::TypeBuilder<GalleryTable>& type) {
-  type.Member("Text", &GalleryTable::_text);
-  type.Member("Count", &GalleryTable::_count);
+  type.Members<&GalleryTable::_text, &GalleryTable::_count>();
 }
 
 }  // namespace UiKit

@@ -44,17 +44,9 @@ void GalleryWidgets::OnFlyClicked() {
 }
 
 void GalleryWidgets::Describe(Engine::TypeBuilder<GalleryWidgets>& type) {
-  type.Member("Loading", &GalleryWidgets::_loading);
-  type.Member("Picture", &GalleryWidgets::_picture);
-  type.Member("Lifted", &GalleryWidgets::_lifted);
-  type.Member("Cover", &GalleryWidgets::_cover);
-  type.Member("Flight", &GalleryWidgets::_flight);
-  type.Member("Cut", &GalleryWidgets::_cut);
-  type.Member("Way", &GalleryWidgets::_way);
-  type.Method("OnLoadClicked", &GalleryWidgets::OnLoadClicked);
-  type.Method("OnLiftClicked", &GalleryWidgets::OnLiftClicked);
-  type.Method("OnTurnClicked", &GalleryWidgets::OnTurnClicked);
-  type.Method("OnFlyClicked", &GalleryWidgets::OnFlyClicked);
+  using T = GalleryWidgets;
+  type.Members<&T::_loading, &T::_picture, &T::_lifted, &T::_cover, &T::_flight, &T::_cut, &T::_way, &T::OnLoadClicked,
+               &T::OnLiftClicked, &T::OnTurnClicked, &T::OnFlyClicked>();
 }
 
 }  // namespace UiKit

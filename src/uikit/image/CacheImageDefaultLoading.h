@@ -19,7 +19,7 @@ class CacheImageDefaultLoading : public CacheImageBGLoading {
   }
 
   static void Describe(Engine::TypeBuilder<CacheImageDefaultLoading>& type) {
-    type.Member("LoadingIcon", &CacheImageDefaultLoading::_loadingIcon);
+    type.Members<&CacheImageDefaultLoading::_loadingIcon>();
   }
 
  private:

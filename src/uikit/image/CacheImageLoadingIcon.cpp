@@ -24,9 +24,8 @@ void CacheImageLoadingIcon::HiddenLoading() {
 }
 
 void CacheImageLoadingIcon::Describe(Engine::TypeBuilder<CacheImageLoadingIcon>& type) {
-  type.Member("Image", &CacheImageLoadingIcon::_image);
-  type.Member("Animation", &CacheImageLoadingIcon::_animation);
-  type.Member("CustomIconSize", &CacheImageLoadingIcon::_customIconSize);
+  using T = CacheImageLoadingIcon;
+  type.Members<&T::_image, &T::_animation, &T::_customIconSize>();
 }
 
 }  // namespace UiKit

@@ -23,7 +23,7 @@ void ChristmasLoadingIcon::HiddenLoading() {
 }
 
 void ChristmasLoadingIcon::Describe(Engine::TypeBuilder<ChristmasLoadingIcon>& type) {
-  type.Member("Aim", &ChristmasLoadingIcon::Aim);
+  type.Members<&ChristmasLoadingIcon::Aim>();
 }
 
 }  // namespace UiKit

@@ -118,10 +118,8 @@ void TodayTouchZoom::OnDisabled() {
 }
 
 void TodayTouchZoom::Describe(Engine::TypeBuilder<TodayTouchZoom>& type) {
-  type.Member("scaleValue", &TodayTouchZoom::scaleValue);
-  type.Member("duration", &TodayTouchZoom::duration);
-  type.Member("addClickAni", &TodayTouchZoom::addClickAni);
-  type.Member("extraList", &TodayTouchZoom::extraList);
+  using T = TodayTouchZoom;
+  type.Members<&T::scaleValue, &T::duration, &T::addClickAni, &T::extraList>();
 }
 
 }  // namespace UiKit

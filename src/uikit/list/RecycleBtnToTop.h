@@ -26,9 +26,7 @@ class RecycleBtnToTop : public RectBehaviour {
   void BindScrollView(ScrollRectFaster* rectFaster, RecycleView* recycleView);
 
   void OnDisabled() override;
-  static void Describe(Engine::TypeBuilder<RecycleBtnToTop>& type) {
-    type.Member("isFitBottom", &RecycleBtnToTop::isFitBottom);
-  }
+  static void Describe(Engine::TypeBuilder<RecycleBtnToTop>& type) { type.Members<&RecycleBtnToTop::isFitBottom>(); }
 
  private:
   void OnScroll(Engine::Vec2);

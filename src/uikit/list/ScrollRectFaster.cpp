@@ -139,16 +139,9 @@ void ScrollRectFaster::OnDisabled() {
 }
 
 void ScrollRectFaster::Describe(Engine::TypeBuilder<ScrollRectFaster>& type) {
-  type.Member("Viewport", &ScrollRectFaster::Viewport);
-  type.Member("Content", &ScrollRectFaster::Content);
-  type.Member("Horizontal", &ScrollRectFaster::Horizontal);
-  type.Member("Vertical", &ScrollRectFaster::Vertical);
-  type.Member("Movement", &ScrollRectFaster::Movement);
-  type.Member("Elasticity", &ScrollRectFaster::Elasticity);
-  type.Member("HasInertia", &ScrollRectFaster::HasInertia);
-  type.Member("DecelerationRate", &ScrollRectFaster::DecelerationRate);
-  type.Member("scroll_velocity_multi", &ScrollRectFaster::scroll_velocity_multi);
-  type.Member("scrollFactor", &ScrollRectFaster::scrollFactor);
+  using T = ScrollRectFaster;
+  type.Members<&T::Viewport, &T::Content, &T::Horizontal, &T::Vertical, &T::Movement, &T::Elasticity, &T::HasInertia,
+               &T::DecelerationRate, &T::scroll_velocity_multi, &T::scrollFactor>();
 }
 
 }  // namespace UiKit

@@ -23,8 +23,7 @@ void SafeAreaAdapter::OnStart() {
 }
 
 void SafeAreaAdapter::Describe(Engine::TypeBuilder<SafeAreaAdapter>& type) {
-  type.Member("location", &SafeAreaAdapter::location);
-  type.Member("needReposition", &SafeAreaAdapter::needReposition);
+  type.Members<&SafeAreaAdapter::location, &SafeAreaAdapter::needReposition>();
 }
 
 }  // namespace UiKit

@@ -50,12 +50,9 @@ std::string FrameAnimation::GetLegacyAddressPrefix(const Engine::Node& object) {
 }
 
 void FrameAnimation::Describe(Engine::TypeBuilder<FrameAnimation>& type) {
-  type.Member("TargetImage", &FrameAnimation::TargetImage);
-  type.Member("FirstFrameAddress", &FrameAnimation::FirstFrameAddress);
-  type.Member("EnableFrameAnimeSuffixFormat", &FrameAnimation::EnableFrameAnimeSuffixFormat);
-  type.Member("Loop", &FrameAnimation::Loop);
-  type.Member("MaxFrame", &FrameAnimation::MaxFrame);
-  type.Member("Speed", &FrameAnimation::Speed);
+  using T = FrameAnimation;
+  type.Members<&T::TargetImage, &T::FirstFrameAddress, &T::EnableFrameAnimeSuffixFormat, &T::Loop, &T::MaxFrame,
+               &T::Speed>();
 }
 
 }  // namespace UiKit

@@ -49,15 +49,8 @@ void LoadProcessSqueezeColor::SetBackButtonEnable(bool isEnabled) {
 
 void LoadProcessSqueezeColor::Describe(Engine::TypeBuilder<LoadProcessSqueezeColor>& type) {
   using View = LoadProcessSqueezeColor;
-  type.Member("panelGroup", &View::panelGroup);
-  type.Member("buttonObj", &View::buttonObj);
-  type.Member("backButton", &View::backButton);
-  type.Member("progressRect", &View::progressRect);
-  type.Member("progressBar", &View::progressBar);
-  type.Member("progressText", &View::progressText);
-  type.Member("progressCurve", &View::progressCurve);
-  type.Member("progressDelay", &View::progressDelay);
-  type.Member("iconImage", &View::iconImage);
+  type.Members<&View::panelGroup, &View::buttonObj, &View::backButton, &View::progressRect, &View::progressBar,
+               &View::progressText, &View::progressCurve, &View::progressDelay, &View::iconImage>();
 }
 
 }  // namespace UiKit

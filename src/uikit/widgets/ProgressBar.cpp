@@ -32,11 +32,10 @@ void ProgressBar::Refresh() {
 }
 
 void ProgressBar::Describe(Engine::TypeBuilder<ProgressBar>& type) {
-  type.Member("ProgressImage", &ProgressBar::ProgressImage);
-  type.Member("Icon", &ProgressBar::Icon);
-  type.Member("m_Progress", &ProgressBar::_progress);
-  type.Member("iconOffset", &ProgressBar::iconOffset);
-  type.Member("isMinWidthStartWidthZero", &ProgressBar::isMinWidthStartWidthZero);
+  using T = ProgressBar;
+  type.Members<&T::ProgressImage, &T::Icon>();
+  type.Member("m_Progress", &T::_progress);
+  type.Members<&T::iconOffset, &T::isMinWidthStartWidthZero>();
 }
 
 }  // namespace UiKit

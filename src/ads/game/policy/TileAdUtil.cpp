@@ -4,7 +4,7 @@
 #include "ads/game/policy/TileAdLog.h"
 #include "ads/game/policy/TileAdRewardShowListener.h"
 #include "ads/sdk/QVAdManager.h"
-#include "foundation/log/LogManager.h"
+#include "foundation/log/FailureGuard.h"
 #include "player/Request.h"
 #include "player/config/ClientConfig.h"
 
@@ -14,15 +14,12 @@ using Player::ClientConfig;
 
 namespace {
 
-template <class Work>
-void Try(Work&& work) {
-  Foundation::LogManager::Guard("The adverts failed", "AD", Foundation::FatalLevel::P2, std::forward<Work>(work));
-}
+constexpr Foundation::FailureGuard TryAdvert{"The adverts failed", "AD", Foundation::FatalLevel::P2};
 
 template <class Question>
 bool Ask(Question question) {
   bool answer = false;
-  Try([&] { answer = question(); });
+  TryAdvert([&] { answer = question(); });
   return answer;
 }
 
@@ -42,11 +39,11 @@ void TileAdUtil::EnterGamePlayerView() {
 }
 
 void TileAdUtil::ShowBanner() {
-  if (_canShowBanner) Try([] { QVAdManager::ShowBanner(TileAdChance::BannerChance); });
+  if (_canShowBanner) TryAdvert([] { QVAdManager::ShowBanner(TileAdChance::BannerChance); });
 }
 
 void TileAdUtil::HideBanner() {
-  Try([] {
+  TryAdvert([] {
     if (ClientConfig::GameBoolValue("banner_hidden_switch", false)) {
       QVAdManager::HideBanner();
     } else {
@@ -56,7 +53,7 @@ void TileAdUtil::HideBanner() {
 }
 
 void TileAdUtil::ShowInterstitial(std::string_view chance) {
-  Try([&] {
+  TryAdvert([&] {
     if (AdSDKEnable()) QVAdManager::ShowInterstitial(std::string(chance));
   });
 }
@@ -70,22 +67,22 @@ bool TileAdUtil::CanShowRewardAndReady(std::string_view chance) {
 }
 
 void TileAdUtil::ShowReward(std::string_view chance, Engine::Action earned) {
-  Try([&] {
+  TryAdvert([&] {
     if (!AdSDKEnable()) return;
     QVAdManager::ShowRewarded(std::string(chance), std::make_shared<TileAdRewardShowListener>(std::move(earned)));
   });
 }
 
 void TileAdUtil::ReportRewardPageShowSuccess(std::string_view chance) {
-  Try([&] { TileAdLog::ReportRewardPageShowSuccess(std::string(chance)); });
+  TryAdvert([&] { TileAdLog::ReportRewardPageShowSuccess(std::string(chance)); });
 }
 
 void TileAdUtil::ReportRewardPageShowFail(std::string_view chance) {
-  Try([&] { TileAdLog::ReportRewardPageShowFail(std::string(chance)); });
+  TryAdvert([&] { TileAdLog::ReportRewardPageShowFail(std::string(chance)); });
 }
 
 void TileAdUtil::RewardAdEntranceShow(std::string_view chance) {
-  Try([&] { TileAdLog::RewardAdEntranceShow(std::string(chance)); });
+  TryAdvert([&] { TileAdLog::RewardAdEntranceShow(std::string(chance)); });
 }
 
 }  // namespace Ads

@@ -10,13 +10,13 @@ using Foundation::QVPreferences;
 namespace GameView {
 
 void DebugView::Describe(TypeBuilder<DebugView>& type) {
-  type.Member("levelText", &DebugView::_levelText);
-  type.Member("redRect", &DebugView::_redRect);
-  type.Member("checkerBoardRedRect", &DebugView::_checkerBoardRedRect);
-  type.Member("stagingRedRect", &DebugView::_stagingRedRect);
-  type.Member("debugPanel", &DebugView::_debugPanel);
-  type.Method("ClickRectButton", &DebugView::ClickRectButton);
-  type.Method("OnClickEntranceBtn", &DebugView::OnClickEntranceBtn);
+  using T = DebugView;
+  type.Member("levelText", &T::_levelText);
+  type.Member("redRect", &T::_redRect);
+  type.Member("checkerBoardRedRect", &T::_checkerBoardRedRect);
+  type.Member("stagingRedRect", &T::_stagingRedRect);
+  type.Member("debugPanel", &T::_debugPanel);
+  type.Members<&T::ClickRectButton, &T::OnClickEntranceBtn>();
 }
 
 void DebugView::OnCreated() { Owner()->SetActive(false); }

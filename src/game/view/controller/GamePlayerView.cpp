@@ -1,6 +1,7 @@
 #include "game/view/controller/GamePlayerView.h"
 
 #include "engine/base/ScopedValue.h"
+#include "foundation/log/FailureGuard.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/system/QVLifecycleManager.h"
 #include "foundation/threading/CoroutineUtil.h"
@@ -69,10 +70,7 @@ constexpr float SecondsBeforeScreenshots = 1;
 constexpr float SecondsBeforeScreenshot = 0.5f;
 
 // Hints and reports hear of a tap. When they fail, it still counts and is shown.
-template <class Work>
-void TellOthers(Work&& work) {
-  LogManager::Guard("a tap cannot be told", "VelmoraView", FatalLevel::P2, work);
-}
+constexpr Foundation::FailureGuard TellOthers{"a tap cannot be told", "VelmoraView", FatalLevel::P2};
 
 }  // namespace
 
@@ -80,16 +78,16 @@ GamePlayerView::GamePlayerView() = default;
 GamePlayerView::~GamePlayerView() = default;
 
 void GamePlayerView::Describe(Engine::TypeBuilder<GamePlayerView>& type) {
-  type.Member("backgroundView", &GamePlayerView::_backgroundView);
-  type.Member("checkerBoardView", &GamePlayerView::_checkerBoardView);
-  type.Member("bagController", &GamePlayerView::_bagController);
-  type.Member("stagingView", &GamePlayerView::_stagingView);
-  type.Member("topView", &GamePlayerView::_topView);
-  type.Member("bottomView", &GamePlayerView::_bottomView);
-  type.Member("debugView", &GamePlayerView::_debugView);
-  type.Member("celebration", &GamePlayerView::_celebration);
-  type.Method("SettingButtonPressed", &GamePlayerView::SettingButtonPressed);
-  type.Method("UnloadScene", &GamePlayerView::UnloadScene);
+  using T = GamePlayerView;
+  type.Member("backgroundView", &T::_backgroundView);
+  type.Member("checkerBoardView", &T::_checkerBoardView);
+  type.Member("bagController", &T::_bagController);
+  type.Member("stagingView", &T::_stagingView);
+  type.Member("topView", &T::_topView);
+  type.Member("bottomView", &T::_bottomView);
+  type.Member("debugView", &T::_debugView);
+  type.Member("celebration", &T::_celebration);
+  type.Members<&T::SettingButtonPressed, &T::UnloadScene>();
 }
 
 void GamePlayerView::Init() {

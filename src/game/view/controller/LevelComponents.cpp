@@ -13,15 +13,9 @@ namespace GameView {
 
 void RegisterLevelComponents() {
   using Engine::ComponentTypes;
-  ComponentTypes::Register<GamePlayer>("GamePlayer");
-  ComponentTypes::Register<GamePlayerView>("GamePlayerView");
-  ComponentTypes::Register<DebugView>("DebugView");
-  ComponentTypes::Register<SpringView>("SpringView");
-  ComponentTypes::Register<TongsView>("TongsView");
-  ComponentTypes::Register<ExitView>("ExitView");
+  ComponentTypes::Register<GamePlayer, GamePlayerView, DebugView, SpringView, TongsView, ExitView>();
   ComponentTypes::Register<PerfMonitor>("PerfMonitor", "Text");
-  ComponentTypes::Register<StrongGuidePopup>("StrongGuidePopup");
-  ComponentTypes::Register<WeakGuideAnimation>("WeakGuideAnimation");
+  ComponentTypes::Register<StrongGuidePopup, WeakGuideAnimation>();
 }
 
 }  // namespace GameView

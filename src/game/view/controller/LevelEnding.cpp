@@ -1,6 +1,6 @@
 #include "game/view/controller/LevelEnding.h"
 
-#include "foundation/log/LogManager.h"
+#include "foundation/log/FailureGuard.h"
 #include "foundation/settings/QVPreferences.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "foundation/threading/ResourcesUtil.h"
@@ -45,13 +45,10 @@ constexpr float SecondsBeforeResult = 1;
 constexpr float SecondsBeforePassPopup = 0.2f;
 
 // Nothing that fails here may keep the player from the result or in the level.
-template <class Work>
-bool Try(Work&& work) {
-  return Foundation::LogManager::Guard("a step of the level's end", "VelmoraView", Foundation::FatalLevel::P1, work);
-}
+constexpr Foundation::FailureGuard TryEnding{"a step of the level's end", "VelmoraView", Foundation::FatalLevel::P1};
 
 void ShowInterstitial(const char* placement) {
-  Try([placement] { IAdverts::Current().ShowInterstitial(placement); });
+  TryEnding([placement] { IAdverts::Current().ShowInterstitial(placement); });
 }
 
 void PlaySound(const char* key) { Framework::AudioManager::Instance().PlayWithKey(key); }
@@ -114,7 +111,7 @@ void LevelEnding::Win() {
   if (IsDecided()) return;
   _wonLevel = LevelManager::Instance().GetCurrentLevelIndex();
   _wonCoins = _level.CollectCoins();
-  Try([this] { _level.OnResult(); });
+  TryEnding([this] { _level.OnResult(); });
   SaveWin();
 }
 
@@ -124,14 +121,15 @@ void LevelEnding::SaveWin() {
   if (levels.GetCurrentLevelIndex() != _wonLevel) return;
   QVPreferences::SetInt(IStoryFeatures::StarOwed, _wonLevel);
   const auto oneWrite = QVPreferences::Gather();
-  Try([&] { levels.FinishCurrentLevel(_wonCoins, GameManager::Instance().GetLevelInfo().LevelCoin, PassedLevel()); });
+  TryEnding(
+      [&] { levels.FinishCurrentLevel(_wonCoins, GameManager::Instance().GetLevelInfo().LevelCoin, PassedLevel()); });
   if (levels.GetCurrentLevelIndex() == _wonLevel) return;  // the disk is full
-  Try([] {
+  TryEnding([] {
     QVPreferences::DeleteKey(IStoryFeatures::StarOwed);
     IStoryFeatures::Current().UpdateStarCount(1);
   });
-  Try([this] { App::IKeyDataReport::Current().CheckToReportLevelPass(_wonLevel); });
-  Try([] { IHomeFeatures::Current().ShowCompletedPassStage(); });
+  TryEnding([this] { App::IKeyDataReport::Current().CheckToReportLevelPass(_wonLevel); });
+  TryEnding([] { IHomeFeatures::Current().ShowCompletedPassStage(); });
 }
 
 Routine LevelEnding::ShowWin() {
@@ -156,7 +154,7 @@ Routine LevelEnding::OfferRevive() {
     return Told([&param](Action closed) { LevelPopups::Push("OutOfSpacePopup", param, closed); });
   };
   const Engine::Wait answered = ask();
-  Try([this] { _level.OnBagFull(); });
+  TryEnding([this] { _level.OnBagFull(); });
   co_await answered;
   while (param->IsClickedContinue && !Pay(param->AssetEnum)) co_await ask();
   param->IsClickedContinue ? Revive(param->AssetEnum) : GiveUp();
@@ -164,7 +162,7 @@ Routine LevelEnding::OfferRevive() {
 
 bool LevelEnding::Pay(AssetEnum revive) {
   bool isPaid = true;  // also when somebody who hears of it fails
-  Try([&] { isPaid = Player::Ferrule::DoAction("level_recover", revive); });
+  TryEnding([&] { isPaid = Player::Ferrule::DoAction("level_recover", revive); });
   return isPaid;
 }
 
@@ -181,8 +179,8 @@ void LevelEnding::Revive(AssetEnum revive) {
 void LevelEnding::GiveUp() {
   if (IsDecided()) return;
   _isLost = true;
-  Try([this] { _level.OnResult(); });
-  Try([] { LevelManager::Instance().FailedCurrentLevel(); });
+  TryEnding([this] { _level.OnResult(); });
+  TryEnding([] { LevelManager::Instance().FailedCurrentLevel(); });
   Tell(Lose(std::exchange(_isBegun, true)));
 }
 
@@ -233,9 +231,9 @@ void LevelEnding::Leave() {
 
 bool LevelEnding::CloseLevel() {
   if (std::exchange(_isLeft, true)) return false;
-  Try([this] { SaveWin(); });  // again, in case the disk was full
-  Try([this] { _level.Close(); });
-  Try([this] {
+  TryEnding([this] { SaveWin(); });  // again, in case the disk was full
+  TryEnding([this] { _level.Close(); });
+  TryEnding([this] {
     const auto oneWrite = QVPreferences::Gather();
     Remote::ActiveUserLog::UpdateData(_level.SecondsPlayed());
     Remote::ActiveUserLog::ActiveUserLifetime();

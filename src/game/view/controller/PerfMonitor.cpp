@@ -23,6 +23,6 @@ void PerfMonitor::OnUpdate() {
   _seconds = 0;
 }
 
-void PerfMonitor::Describe(Engine::TypeBuilder<PerfMonitor>& type) { type.Member("Text", &PerfMonitor::_text); }
+void PerfMonitor::Describe(Engine::TypeBuilder<PerfMonitor>& type) { type.Members<&PerfMonitor::_text>(); }
 
 }  // namespace GameView

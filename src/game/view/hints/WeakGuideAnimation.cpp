@@ -9,10 +9,11 @@ using Foundation::CoroutineUtil;
 namespace GameView {
 
 void WeakGuideAnimation::Describe(TypeBuilder<WeakGuideAnimation>& type) {
-  type.Member("pulse", &WeakGuideAnimation::_pulse);
-  type.Member("tileObject", &WeakGuideAnimation::_tileObject);
-  type.Member("propObject", &WeakGuideAnimation::_propObject);
-  type.Method("AnimationCompleted", &WeakGuideAnimation::AnimationCompleted);
+  using T = WeakGuideAnimation;
+  type.Member("pulse", &T::_pulse);
+  type.Member("tileObject", &T::_tileObject);
+  type.Member("propObject", &T::_propObject);
+  type.Members<&T::AnimationCompleted>();
 }
 
 void WeakGuideAnimation::StartAnimation(GuideParticleType type, Node& item) {

@@ -84,15 +84,15 @@ void BuyPropPopup::Close(bool isBought) {
 }
 
 void BuyPropPopup::Describe(Engine::TypeBuilder<BuyPropPopup>& type) {
+  using T = BuyPropPopup;
   type.Base<PopupBase>();
-  type.Member("iconView", &BuyPropPopup::_iconView);
-  type.Member("buyText", &BuyPropPopup::_buyText);
-  type.Member("propNameText", &BuyPropPopup::_propNameText);
-  type.Member("propDescText", &BuyPropPopup::_propDescText);
-  type.Member("propCountText", &BuyPropPopup::_propCountText);
-  type.Member("propPriceText", &BuyPropPopup::_propPriceText);
-  type.Method("ContinueButtonPressed", &BuyPropPopup::ContinueButtonPressed);
-  type.Method("CloseButtonPressed", &BuyPropPopup::CloseButtonPressed);
+  type.Member("iconView", &T::_iconView);
+  type.Member("buyText", &T::_buyText);
+  type.Member("propNameText", &T::_propNameText);
+  type.Member("propDescText", &T::_propDescText);
+  type.Member("propCountText", &T::_propCountText);
+  type.Member("propPriceText", &T::_propPriceText);
+  type.Members<&T::ContinueButtonPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace GameView

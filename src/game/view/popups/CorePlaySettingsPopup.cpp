@@ -27,15 +27,15 @@ void CorePlaySettingsPopup::Close(bool shouldQuit) {
 }
 
 void CorePlaySettingsPopup::Describe(Engine::TypeBuilder<CorePlaySettingsPopup>& type) {
+  using T = CorePlaySettingsPopup;
   type.Base<PopupBase>();
-  type.Member("settings", &CorePlaySettingsPopup::_settings);
-  type.Member("fullScreenCloseButton", &CorePlaySettingsPopup::_fullScreenCloseButton);
-  type.Member("rootTransform", &CorePlaySettingsPopup::_rootTransform);
-  type.Member("musicSwitch", &CorePlaySettingsPopup::_musicSwitch);
-  type.Member("soundSwitch", &CorePlaySettingsPopup::_soundSwitch);
-  type.Member("vibrationSwitch", &CorePlaySettingsPopup::_vibrationSwitch);
-  type.Method("QuitButtonPressed", &CorePlaySettingsPopup::QuitButtonPressed);
-  type.Method("CloseButtonPressed", &CorePlaySettingsPopup::CloseButtonPressed);
+  type.Member("settings", &T::_settings);
+  type.Member("fullScreenCloseButton", &T::_fullScreenCloseButton);
+  type.Member("rootTransform", &T::_rootTransform);
+  type.Member("musicSwitch", &T::_musicSwitch);
+  type.Member("soundSwitch", &T::_soundSwitch);
+  type.Member("vibrationSwitch", &T::_vibrationSwitch);
+  type.Members<&T::QuitButtonPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace GameView

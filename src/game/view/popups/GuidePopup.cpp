@@ -40,13 +40,13 @@ void GuidePopup::Close() {
 }
 
 void GuidePopup::Describe(Engine::TypeBuilder<GuidePopup>& type) {
+  using T = GuidePopup;
   type.Base<PopupBase>();
-  type.Member("icon", &GuidePopup::_icon);
-  type.Member("title", &GuidePopup::_title);
-  type.Member("tips", &GuidePopup::_tips);
-  type.Member("appearAnimation", &GuidePopup::_appearAnimation);
-  type.Method("AppearAnimationCompleted", &GuidePopup::AppearAnimationCompleted);
-  type.Method("Close", &GuidePopup::Close);
+  type.Member("icon", &T::_icon);
+  type.Member("title", &T::_title);
+  type.Member("tips", &T::_tips);
+  type.Member("appearAnimation", &T::_appearAnimation);
+  type.Members<&T::AppearAnimationCompleted, &T::Close>();
 }
 
 }  // namespace GameView

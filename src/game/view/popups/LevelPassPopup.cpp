@@ -169,25 +169,22 @@ void LevelPassPopup::HomeButtonPressed() {
 }
 
 void LevelPassPopup::Describe(Engine::TypeBuilder<LevelPassPopup>& type) {
+  using T = LevelPassPopup;
   type.Base<PopupBase>();
-  type.Member("coinText", &LevelPassPopup::_coinText);
-  type.Member("multipleText", &LevelPassPopup::_multipleText);
-  type.Member("buttonText", &LevelPassPopup::_buttonText);
-  type.Member("awardRewardText", &LevelPassPopup::_awardRewardText);
-  type.Member("coinObject", &LevelPassPopup::_coinObject);
-  type.Member("multipleCoinRewardObject", &LevelPassPopup::_multipleCoinRewardObject);
-  type.Member("AwardRewardObject", &LevelPassPopup::_awardRewardObject);
-  type.Member("AwardRewardLights", &LevelPassPopup::_awardRewardLights);
-  type.Member("HomeObject", &LevelPassPopup::_homeObject);
-  type.Member("coinAnimator", &LevelPassPopup::_coinAnimator);
-  type.Member("awardRewardAnimator", &LevelPassPopup::_awardRewardAnimator);
-  type.Member("popupAppearAnimator", &LevelPassPopup::_popupAppearAnimator);
-  type.Member("appearCallback", &LevelPassPopup::_appearCallback);
-  type.Member("popupTransform", &LevelPassPopup::_popupTransform);
-  type.Member("window", &LevelPassPopup::_window);
-  type.Method("MultipleCoinButtonPressed", &LevelPassPopup::MultipleCoinButtonPressed);
-  type.Method("OnAwardRewardButtonPressed", &LevelPassPopup::OnAwardRewardButtonPressed);
-  type.Method("HomeButtonPressed", &LevelPassPopup::HomeButtonPressed);
+  type.Member("coinText", &T::_coinText);
+  type.Member("multipleText", &T::_multipleText);
+  type.Member("buttonText", &T::_buttonText);
+  type.Member("awardRewardText", &T::_awardRewardText);
+  type.Member("coinObject", &T::_coinObject);
+  type.Member("multipleCoinRewardObject", &T::_multipleCoinRewardObject);
+  type.Members<&T::_awardRewardObject, &T::_awardRewardLights, &T::_homeObject>();
+  type.Member("coinAnimator", &T::_coinAnimator);
+  type.Member("awardRewardAnimator", &T::_awardRewardAnimator);
+  type.Member("popupAppearAnimator", &T::_popupAppearAnimator);
+  type.Member("appearCallback", &T::_appearCallback);
+  type.Member("popupTransform", &T::_popupTransform);
+  type.Member("window", &T::_window);
+  type.Members<&T::MultipleCoinButtonPressed, &T::OnAwardRewardButtonPressed, &T::HomeButtonPressed>();
 }
 
 }  // namespace GameView

@@ -23,10 +23,11 @@ void LevelPassPopupAwardRewardAnim::Show(const std::string& name) {
 }
 
 void LevelPassPopupAwardRewardAnim::Describe(Engine::TypeBuilder<LevelPassPopupAwardRewardAnim>& type) {
-  type.Member("loopSprites", &LevelPassPopupAwardRewardAnim::_loopSprites);
-  type.Member("startSprite", &LevelPassPopupAwardRewardAnim::_startSprite);
-  type.Member("spriteRenderer", &LevelPassPopupAwardRewardAnim::_spriteRenderer);
-  type.Method("OnShowingSpriteDismiss", &LevelPassPopupAwardRewardAnim::OnShowingSpriteDismiss);
+  using T = LevelPassPopupAwardRewardAnim;
+  type.Member("loopSprites", &T::_loopSprites);
+  type.Member("startSprite", &T::_startSprite);
+  type.Member("spriteRenderer", &T::_spriteRenderer);
+  type.Members<&T::OnShowingSpriteDismiss>();
 }
 
 }  // namespace GameView

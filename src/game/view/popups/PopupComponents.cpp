@@ -12,12 +12,8 @@ namespace GameView {
 
 void RegisterPopupComponents() {
   using Engine::ComponentTypes;
-  ComponentTypes::Register<LevelPassPopup>("LevelPassPopup");
-  ComponentTypes::Register<LevelPassPopupAwardRewardAnim>("LevelPassPopupAwardRewardAnim");
-  ComponentTypes::Register<BuyPropPopup>("BuyPropPopup");
-  ComponentTypes::Register<CorePlaySettingsPopup>("CorePlaySettingsPopup");
-  ComponentTypes::Register<GuidePopup>("GuidePopup");
-  ComponentTypes::Register<RateAlertPopup>("RateAlertPopup");
+  ComponentTypes::Register<LevelPassPopup, LevelPassPopupAwardRewardAnim, BuyPropPopup, CorePlaySettingsPopup,
+                           GuidePopup, RateAlertPopup>();
 }
 
 }  // namespace GameView

@@ -65,15 +65,11 @@ Routine RateAlertPopup::PlayReview() {
 void RateAlertPopup::OnClose() { PopupManager::Instance().Pop(this); }
 
 void RateAlertPopup::Describe(Engine::TypeBuilder<RateAlertPopup>& type) {
+  using T = RateAlertPopup;
   type.Base<PopupBase>();
-  type.Member("animatorStars", &RateAlertPopup::_animatorStars);
-  type.Member("interval", &RateAlertPopup::_interval);
-  type.Method("OnOneStar", &RateAlertPopup::OnOneStar);
-  type.Method("OnTwoStars", &RateAlertPopup::OnTwoStars);
-  type.Method("OnThreeStars", &RateAlertPopup::OnThreeStars);
-  type.Method("OnFourStars", &RateAlertPopup::OnFourStars);
-  type.Method("OnFiveStars", &RateAlertPopup::OnFiveStars);
-  type.Method("OnClose", &RateAlertPopup::OnClose);
+  type.Member("animatorStars", &T::_animatorStars);
+  type.Member("interval", &T::_interval);
+  type.Members<&T::OnOneStar, &T::OnTwoStars, &T::OnThreeStars, &T::OnFourStars, &T::OnFiveStars, &T::OnClose>();
 }
 
 }  // namespace GameView

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Log.h"
-#include "foundation/log/LogManager.h"
+#include "foundation/log/FailureGuard.h"
 #include "foundation/log/LogModules.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "game/view/replay/ActionHandlerFactory.h"
@@ -17,10 +17,7 @@ namespace GameView {
 namespace {
 constexpr float SecondsUntilCheck = 30;
 
-template <class Work>
-bool TryStep(Work&& work) {
-  return Foundation::LogManager::Guard("动画执行异常", "VelmoraView", Foundation::FatalLevel::P2, work);
-}
+constexpr Foundation::FailureGuard TryStep{"动画执行异常", "VelmoraView", Foundation::FatalLevel::P2};
 }  // namespace
 
 struct ActionHandler::Run {

@@ -62,9 +62,9 @@ void BackgroundTransitionView::ApplyNewSprite(std::string newPath, Engine::Sprit
 }
 
 void BackgroundTransitionView::Describe(Engine::TypeBuilder<BackgroundTransitionView>& type) {
-  type.Member("Before", &BackgroundTransitionView::_before);
-  type.Member("Now", &BackgroundTransitionView::_now);
-  type.Member("ChangeParticles", &BackgroundTransitionView::_changeParticleSystem);
+  using T = BackgroundTransitionView;
+  type.Members<&T::_before, &T::_now>();
+  type.Member("ChangeParticles", &T::_changeParticleSystem);
 }
 
 }  // namespace GameView

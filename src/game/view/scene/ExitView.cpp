@@ -8,8 +8,7 @@ void ExitView::Show() { Owner()->SetActive(true); }
 void ExitView::OnClockExit() { Owner()->SetActive(false); }
 
 void ExitView::Describe(Engine::TypeBuilder<ExitView>& type) {
-  type.Method("Show", &ExitView::Show);
-  type.Method("OnClockExit", &ExitView::OnClockExit);
+  type.Members<&ExitView::Show, &ExitView::OnClockExit>();
 }
 
 }  // namespace GameView

@@ -17,10 +17,8 @@ void LevelSwitchView::Clicked() {
 void LevelSwitchView::SetButtonStatus(bool isSelected) { _image->SetColor(isSelected ? _brightColor : _darkColor); }
 
 void LevelSwitchView::Describe(Engine::TypeBuilder<LevelSwitchView>& type) {
-  type.Member("Image", &LevelSwitchView::_image);
-  type.Member("Button", &LevelSwitchView::_button);
-  type.Member("DarkColor", &LevelSwitchView::_darkColor);
-  type.Member("BrightColor", &LevelSwitchView::_brightColor);
+  using T = LevelSwitchView;
+  type.Members<&T::_image, &T::_button, &T::_darkColor, &T::_brightColor>();
 }
 
 bool& SpringView::Flag() const { return GamePlayerViewHelper::IsOpenSpring; }

@@ -24,6 +24,6 @@ void DebuffView::StateChange(int state) {
 
 void DebuffView::SandDisappearAnimation() { Owner()->SetActive(false); }
 
-void DebuffView::Describe(Engine::TypeBuilder<DebuffView>& type) { type.Member("Image", &DebuffView::_image); }
+void DebuffView::Describe(Engine::TypeBuilder<DebuffView>& type) { type.Members<&DebuffView::_image>(); }
 
 }  // namespace GameView

@@ -19,22 +19,9 @@ namespace GameView {
 
 void RegisterTileComponents() {
   using Engine::ComponentTypes;
-  ComponentTypes::Register<TileView>("TileView");
-  ComponentTypes::Register<TileViewAnimation>("TileViewAnimation");
-  ComponentTypes::Register<TileViewParticle>("TileViewParticle");
-  ComponentTypes::Register<TileTips>("TileTips");
-  ComponentTypes::Register<DebuffView>("DebuffView");
-  ComponentTypes::Register<HammerView>("HammerView");
-  ComponentTypes::Register<GlassBoxView>("GlassBoxView");
-  ComponentTypes::Register<GlassBoxKeyView>("GlassBoxKeyView");
-  ComponentTypes::Register<PropellerView>("PropellerView");
-  ComponentTypes::Register<MagnetView>("MagnetView");
-  ComponentTypes::Register<SuperMagnetView>("SuperMagnetView");
-  ComponentTypes::Register<BackgroundView>("BackgroundView");
-  ComponentTypes::Register<BackgroundTransitionView>("BackgroundTransitionView");
-  ComponentTypes::Register<SpringView>("SpringView");
-  ComponentTypes::Register<TongsView>("TongsView");
-  ComponentTypes::Register<ExitView>("ExitView");
+  ComponentTypes::Register<TileView, TileViewAnimation, TileViewParticle, TileTips, DebuffView, HammerView,
+                           GlassBoxView, GlassBoxKeyView, PropellerView, MagnetView, SuperMagnetView, BackgroundView,
+                           BackgroundTransitionView, SpringView, TongsView, ExitView>();
 }
 
 }  // namespace GameView

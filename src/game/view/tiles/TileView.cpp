@@ -102,16 +102,10 @@ void TileView::OnRecyclableRecycled() {
 }
 
 void TileView::Describe(Engine::TypeBuilder<TileView>& type) {
-  type.Member("Image", &TileView::_image);
-  type.Member("Board", &TileView::_board);
-  type.Member("Cover", &TileView::_cover);
-  type.Member("Shadow", &TileView::_shadow);
-  type.Member("Button", &TileView::_button);
-  type.Member("DebuffView", &TileView::_debuffView);
-  type.Member("TileNum", &TileView::_tileNum);
-  type.Member("Animation", &TileView::_tileViewAnimation);
-  type.Member("SortingGroup", &TileView::_sortingGroup);
-  type.Member("HitArea", &TileView::_hitArea);
+  using T = TileView;
+  type.Members<&T::_image, &T::_board, &T::_cover, &T::_shadow, &T::_button, &T::_debuffView, &T::_tileNum>();
+  type.Member("Animation", &T::_tileViewAnimation);
+  type.Members<&T::_sortingGroup, &T::_hitArea>();
 }
 
 }  // namespace GameView

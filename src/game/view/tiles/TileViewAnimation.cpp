@@ -229,25 +229,12 @@ std::vector<Action> TileViewAnimation::TakeWaiting() {
 }
 
 void TileViewAnimation::Describe(Engine::TypeBuilder<TileViewAnimation>& type) {
-  type.Member("AppearAnimation", &TileViewAnimation::_appearAnimation);
-  type.Member("ClickDownAnimation", &TileViewAnimation::_clickDownAnimation);
-  type.Member("ClickUpAnimation", &TileViewAnimation::_clickUpAnimation);
-  type.Member("FlyAnimation", &TileViewAnimation::_flyAnimation);
-  type.Member("FlyScaleAnimation", &TileViewAnimation::_flyScaleAnimation);
-  type.Member("LeapAnimation", &TileViewAnimation::_leapAnimation);
-  type.Member("MoveLeftAnimation", &TileViewAnimation::_moveLeftAnimation);
-  type.Member("MoveRightAnimation", &TileViewAnimation::_moveRightAnimation);
-  type.Member("MoveChangeAnimation", &TileViewAnimation::_moveChangeAnimation);
-  type.Member("DisappearAnimation", &TileViewAnimation::_disappearAnimation);
-  type.Member("Match3MoveAnimation", &TileViewAnimation::_match3MoveAnimation);
-  type.Member("Match3ScaleAnimation", &TileViewAnimation::_match3ScaleAnimation);
-  type.Member("CoverAppearAnimation", &TileViewAnimation::_coverAppearAnimation);
-  type.Member("CoverDisappearAnimation", &TileViewAnimation::_coverDisappearAnimation);
-  type.Member("TileShowAnimation", &TileViewAnimation::_tileShowAnimation);
-  type.Method("AppearComplete", &TileViewAnimation::AppearComplete);
-  type.Method("ClickComplete", &TileViewAnimation::ClickComplete);
-  type.Method("DisAppearComplete", &TileViewAnimation::DisAppearComplete);
-  type.Method("OnAllAnimationFinished", &TileViewAnimation::OnAllAnimationFinished);
+  using T = TileViewAnimation;
+  type.Members<&T::_appearAnimation, &T::_clickDownAnimation, &T::_clickUpAnimation, &T::_flyAnimation,
+               &T::_flyScaleAnimation, &T::_leapAnimation, &T::_moveLeftAnimation, &T::_moveRightAnimation,
+               &T::_moveChangeAnimation, &T::_disappearAnimation, &T::_match3MoveAnimation, &T::_match3ScaleAnimation,
+               &T::_coverAppearAnimation, &T::_coverDisappearAnimation, &T::_tileShowAnimation, &T::AppearComplete,
+               &T::ClickComplete, &T::DisAppearComplete, &T::OnAllAnimationFinished>();
 }
 
 }  // namespace GameView

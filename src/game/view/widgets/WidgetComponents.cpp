@@ -12,23 +12,12 @@ namespace GameView {
 
 void RegisterWidgetComponents() {
   using Types = Engine::ComponentTypes;
-  Types::Register<CheckerBoardView>("CheckerBoardView");
-  Types::Register<StagingView>("StagingView");
-  Types::Register<BagView>("BagView");
-  Types::Register<BagCell>("BagCell");
-  Types::Register<BagController>("BagController");
-  Types::Register<TopView>("TopView");
-  Types::Register<CorePlayCoin>("CorePlayCoin");
-  Types::Register<CorePlayOneCoin>("CorePlayOneCoin");
-  Types::Register<CorePlayTiles>("CorePlayTiles");
-  Types::Register<TopViewPartIndicator>("TopViewPartIndicator");
-  Types::Register<LevelTypeView>("LevelTypeView");
-  Types::Register<BottomView>("BottomView");
-  Types::Register<PropView>("PropView");
+  Types::Register<CheckerBoardView, StagingView, BagView, BagCell, BagController, TopView, CorePlayCoin,
+                  CorePlayOneCoin, CorePlayTiles, TopViewPartIndicator, LevelTypeView, BottomView, PropView>();
   Types::Register<PropIconView>("PropIconView", "icon");
-  Types::Register<PropLockView>("PropLockView");
+  Types::Register<PropLockView>();
   Types::Register<PropCountView>("PropCountView", "count");
-  Types::Register<PropAddView>("PropAddView");
+  Types::Register<PropAddView>();
   Types::Register<PropTimeView>("PropTimeView", "timeText");
 }
 

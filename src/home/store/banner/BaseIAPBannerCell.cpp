@@ -47,9 +47,8 @@ void BaseIAPBannerCell::OnClickBtn() {
 }
 
 void BaseIAPBannerCell::Describe(Engine::TypeBuilder<BaseIAPBannerCell>& type) {
-  type.Member("titleText", &BaseIAPBannerCell::titleText);
-  type.Member("descriptionText", &BaseIAPBannerCell::descriptionText);
-  type.Method("OnClickBtn", &BaseIAPBannerCell::OnClickBtn);
+  using T = BaseIAPBannerCell;
+  type.Members<&T::titleText, &T::descriptionText, &T::OnClickBtn>();
 }
 
 }  // namespace Home

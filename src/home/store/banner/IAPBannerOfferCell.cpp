@@ -42,14 +42,9 @@ void IAPBannerOfferCell::HandleCellClick(Engine::Action cellFail, Engine::Action
 }
 
 void IAPBannerOfferCell::Describe(Engine::TypeBuilder<IAPBannerOfferCell>& type) {
+  using T = IAPBannerOfferCell;
   type.Base<BaseIAPBannerCell>();
-  type.Member("coinText", &IAPBannerOfferCell::coinText);
-  type.Member("priceText", &IAPBannerOfferCell::priceText);
-  type.Member("items", &IAPBannerOfferCell::items);
-  type.Member("tag", &IAPBannerOfferCell::tag);
-  type.Member("tagText", &IAPBannerOfferCell::tagText);
-  type.Member("maxLifeText", &IAPBannerOfferCell::maxLifeText);
-  type.Member("timer", &IAPBannerOfferCell::timer);
+  type.Members<&T::coinText, &T::priceText, &T::items, &T::tag, &T::tagText, &T::maxLifeText, &T::timer>();
 }
 
 }  // namespace Home

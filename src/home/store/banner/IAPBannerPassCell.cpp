@@ -32,7 +32,7 @@ void IAPBannerPassCell::HandleCellClick(Engine::Action cellFail, Engine::Action 
 
 void IAPBannerPassCell::Describe(Engine::TypeBuilder<IAPBannerPassCell>& type) {
   type.Base<BaseIAPBannerCell>();
-  type.Member("buttonText", &IAPBannerPassCell::buttonText);
+  type.Members<&IAPBannerPassCell::buttonText>();
 }
 
 }  // namespace Home

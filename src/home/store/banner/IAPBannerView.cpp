@@ -98,8 +98,7 @@ void IAPBannerView::Release() {
 }
 
 void IAPBannerView::Describe(Engine::TypeBuilder<IAPBannerView>& type) {
-  type.Member("pageView", &IAPBannerView::pageView);
-  type.Member("showAnim", &IAPBannerView::showAnim);
+  type.Members<&IAPBannerView::pageView, &IAPBannerView::showAnim>();
 }
 
 }  // namespace Home

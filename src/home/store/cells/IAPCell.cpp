@@ -55,12 +55,9 @@ void IAPCell::Release() {
 }
 
 void IAPCell::Describe(Engine::TypeBuilder<IAPCell>& type) {
+  using T = IAPCell;
   type.Base<BaseScrollCell>();
-  type.Member("button", &IAPCell::button);
-  type.Member("appearing", &IAPCell::appearing);
-  type.Member("price", &IAPCell::price);
-  type.Member("countdown", &IAPCell::countdown);
-  type.Member("countdownText", &IAPCell::countdownText);
+  type.Members<&T::button, &T::appearing, &T::price, &T::countdown, &T::countdownText>();
 }
 
 }  // namespace Home

@@ -16,10 +16,9 @@ void IAPCell1::ShowProduct() {
 }
 
 void IAPCell1::Describe(Engine::TypeBuilder<IAPCell1>& type) {
+  using T = IAPCell1;
   type.Base<IAPCell>();
-  type.Member("coin", &IAPCell1::coin);
-  type.Member("piles", &IAPCell1::piles);
-  type.Member("pilesFrom", &IAPCell1::pilesFrom);
+  type.Members<&T::coin, &T::piles, &T::pilesFrom>();
 }
 
 }  // namespace Home

@@ -31,12 +31,9 @@ std::string IAPCell10::CoinText(const Player::Reward2& reward) const {
 }
 
 void IAPCell10::Describe(Engine::TypeBuilder<IAPCell10>& type) {
+  using T = IAPCell10;
   type.Base<IAPCell>();
-  type.Member("tagView", &IAPCell10::tagView);
-  type.Member("title", &IAPCell10::title);
-  type.Member("coin", &IAPCell10::coin);
-  type.Member("itemRow", &IAPCell10::itemRow);
-  type.Member("items", &IAPCell10::items);
+  type.Members<&T::tagView, &T::title, &T::coin, &T::itemRow, &T::items>();
 }
 
 }  // namespace Home

@@ -11,7 +11,7 @@ void IAPCell14::ShowProduct() {
 
 void IAPCell14::Describe(Engine::TypeBuilder<IAPCell14>& type) {
   type.Base<IAPCell15>();
-  type.Member("discountText", &IAPCell14::discountText);
+  type.Members<&IAPCell14::discountText>();
 }
 
 }  // namespace Home

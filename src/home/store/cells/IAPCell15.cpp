@@ -13,7 +13,7 @@ std::string IAPCell15::CoinText(const Player::Reward2& reward) const { return IA
 
 void IAPCell15::Describe(Engine::TypeBuilder<IAPCell15>& type) {
   type.Base<IAPCell10>();
-  type.Member("timer", &IAPCell15::timer);
+  type.Members<&IAPCell15::timer>();
 }
 
 }  // namespace Home

@@ -13,8 +13,7 @@ void IAPCellTagView::UpdateUI(const IAPCellMeta& meta) {
 }
 
 void IAPCellTagView::Describe(Engine::TypeBuilder<IAPCellTagView>& type) {
-  type.Member("tags", &IAPCellTagView::tags);
-  type.Member("tagText", &IAPCellTagView::tagText);
+  type.Members<&IAPCellTagView::tags, &IAPCellTagView::tagText>();
 }
 
 }  // namespace Home

@@ -15,8 +15,6 @@ void OfferTimerView::OnDisabled() {
   if (auto* timer = Owner()->GetInChildren<IActivityTimerView>(true)) timer->Release();
 }
 
-void OfferTimerView::Describe(Engine::TypeBuilder<OfferTimerView>& type) {
-  type.Member("event", &OfferTimerView::event);
-}
+void OfferTimerView::Describe(Engine::TypeBuilder<OfferTimerView>& type) { type.Members<&OfferTimerView::event>(); }
 
 }  // namespace Home

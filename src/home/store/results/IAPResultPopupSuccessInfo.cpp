@@ -16,8 +16,7 @@ void IAPResultPopupSuccessInfo::CloseAndCall(Engine::Action IAPResultPopupSucces
 
 void IAPResultPopupSuccessInfo::Describe(Engine::TypeBuilder<IAPResultPopupSuccessInfo>& type) {
   type.Base<IAPResultPopupInfo>();
-  type.Method("ContinueButton", &IAPResultPopupSuccessInfo::ContinueButton);
-  type.Method("CloseButton", &IAPResultPopupSuccessInfo::CloseButton);
+  type.Members<&IAPResultPopupSuccessInfo::ContinueButton, &IAPResultPopupSuccessInfo::CloseButton>();
 }
 
 }  // namespace Home

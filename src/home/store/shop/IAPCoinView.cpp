@@ -12,9 +12,8 @@ void IAPCoinView::OnStart() {
 void IAPCoinView::JumpToIAPShop() { IAPShop::Open(iapSource); }
 
 void IAPCoinView::Describe(Engine::TypeBuilder<IAPCoinView>& type) {
-  type.Member("button", &IAPCoinView::button);
-  type.Member("iapSource", &IAPCoinView::iapSource);
-  type.Method("JumpToIAPShop", &IAPCoinView::JumpToIAPShop);
+  using T = IAPCoinView;
+  type.Members<&T::button, &T::iapSource, &T::JumpToIAPShop>();
 }
 
 }  // namespace Home

@@ -57,10 +57,9 @@ void IAPShop::OnFinish() {
 void IAPShop::OnClickCloseBtn() { Framework::PopupManager::Instance().Pop(this); }
 
 void IAPShop::Describe(Engine::TypeBuilder<IAPShop>& type) {
+  using T = IAPShop;
   type.Base<PopupBase>();
-  type.Member("ListView", &IAPShop::_listView);
-  type.Method("OnClickCloseBtn", &IAPShop::OnClickCloseBtn);
-  type.Method("OnClickMoreBtn", &IAPShop::OnClickMoreBtn);
+  type.Members<&T::_listView, &T::OnClickCloseBtn, &T::OnClickMoreBtn>();
 }
 
 }  // namespace Home

@@ -133,14 +133,9 @@ void EntranceIcon::OnButtonClick() {
 }
 
 void EntranceIcon::Describe(Engine::TypeBuilder<EntranceIcon>& type) {
-  type.Member("canvasGroup", &EntranceIcon::canvasGroup);
-  type.Member("bg", &EntranceIcon::bg);
-  type.Member("button", &EntranceIcon::button);
-  type.Member("redPointGo", &EntranceIcon::redPointGo);
-  type.Member("helpAnimator", &EntranceIcon::helpAnimator);
-  type.Member("tipsAnimator", &EntranceIcon::tipsAnimator);
-  type.Member("tipsText", &EntranceIcon::tipsText);
-  type.Member("starView", &EntranceIcon::starView);
+  using T = EntranceIcon;
+  type.Members<&T::canvasGroup, &T::bg, &T::button, &T::redPointGo, &T::helpAnimator, &T::tipsAnimator, &T::tipsText,
+               &T::starView>();
 }
 
 }  // namespace Story

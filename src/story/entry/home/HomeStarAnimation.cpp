@@ -25,8 +25,7 @@ void HomeStarAnimation::MoveFinished() {
 }
 
 void HomeStarAnimation::Describe(Engine::TypeBuilder<HomeStarAnimation>& type) {
-  type.Member("moveStarAnimation", &HomeStarAnimation::moveStarAnimation);
-  type.Method("MoveFinished", &HomeStarAnimation::MoveFinished);
+  type.Members<&HomeStarAnimation::moveStarAnimation, &HomeStarAnimation::MoveFinished>();
 }
 
 }  // namespace Story

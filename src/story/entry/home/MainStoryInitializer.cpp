@@ -20,7 +20,7 @@ void MainStoryInitializer::LoadBoxIcon() {
 }
 
 void MainStoryInitializer::Describe(Engine::TypeBuilder<MainStoryInitializer>& type) {
-  type.Member("entranceIcon", &MainStoryInitializer::entranceIcon);
+  type.Members<&MainStoryInitializer::entranceIcon>();
 }
 
 }  // namespace Story

@@ -150,21 +150,10 @@ void SceneListItem::UnblockClick() {
 }
 
 void SceneListItem::Describe(Engine::TypeBuilder<SceneListItem>& type) {
-  type.Member("card", &SceneListItem::card);
-  type.Member("finishedGo", &SceneListItem::finishedGo);
-  type.Member("completeText", &SceneListItem::completeText);
-  type.Member("viewBtn", &SceneListItem::viewBtn);
-  type.Member("openGo", &SceneListItem::openGo);
-  type.Member("titleText", &SceneListItem::titleText);
-  type.Member("lockedGo", &SceneListItem::lockedGo);
-  type.Member("mask", &SceneListItem::mask);
-  type.Member("cacheImage", &SceneListItem::cacheImage);
-  type.Member("animator", &SceneListItem::animator);
-  type.Member("guideHand", &SceneListItem::guideHand);
-  type.Method("OnAnimationEventStart", &SceneListItem::OnAnimationEventStart);
-  type.Method("OnAnimationEventEnd", &SceneListItem::OnAnimationEventEnd);
-  type.Method("BlockClick", &SceneListItem::BlockClick);
-  type.Method("UnblockClick", &SceneListItem::UnblockClick);
+  using T = SceneListItem;
+  type.Members<&T::card, &T::finishedGo, &T::completeText, &T::viewBtn, &T::openGo, &T::titleText, &T::lockedGo,
+               &T::mask, &T::cacheImage, &T::animator, &T::guideHand, &T::OnAnimationEventStart,
+               &T::OnAnimationEventEnd, &T::BlockClick, &T::UnblockClick>();
 }
 
 }  // namespace Story

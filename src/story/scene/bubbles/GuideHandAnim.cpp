@@ -31,12 +31,9 @@ void GuideHandAnim::OnAnimationEnd() {
 }
 
 void GuideHandAnim::Describe(Engine::TypeBuilder<GuideHandAnim>& type) {
-  type.Member("handAnimator", &GuideHandAnim::handAnimator);
-  type.Member("handRect", &GuideHandAnim::handRect);
-  type.Member("canvasGroup", &GuideHandAnim::canvasGroup);
-  type.Member("isListShow", &GuideHandAnim::isListShow);
-  type.Method("OnAnimationStart", &GuideHandAnim::OnAnimationStart);
-  type.Method("OnAnimationEnd", &GuideHandAnim::OnAnimationEnd);
+  using T = GuideHandAnim;
+  type.Members<&T::handAnimator, &T::handRect, &T::canvasGroup, &T::isListShow, &T::OnAnimationStart,
+               &T::OnAnimationEnd>();
 }
 
 }  // namespace Story

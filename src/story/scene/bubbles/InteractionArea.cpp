@@ -128,7 +128,7 @@ void InteractionArea::ShowLockPopGuide(const Engine::Action& showLockPopCb, Engi
 }
 
 void InteractionArea::Describe(Engine::TypeBuilder<InteractionArea>& type) {
-  type.Member("guideHandAnim", &InteractionArea::guideHandAnim);
+  type.Members<&InteractionArea::guideHandAnim>();
 }
 
 }  // namespace Story

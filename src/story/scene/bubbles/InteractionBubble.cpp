@@ -185,20 +185,10 @@ Engine::Routine InteractionBubble::PlayClickAnimation() {
 void InteractionBubble::DisappearFinished() { std::exchange(_disappeared, nullptr)(); }
 
 void InteractionBubble::Describe(Engine::TypeBuilder<InteractionBubble>& type) {
-  type.Member("animator", &InteractionBubble::animator);
-  type.Member("icon", &InteractionBubble::icon);
-  type.Member("starText", &InteractionBubble::starText);
-  type.Member("labelStarText", &InteractionBubble::labelStarText);
-  type.Member("descriptionText", &InteractionBubble::descriptionText);
-  type.Member("backParticle", &InteractionBubble::backParticle);
-  type.Member("flyStar", &InteractionBubble::flyStar);
-  type.Member("flyStarParticle", &InteractionBubble::flyStarParticle);
-  type.Member("clickArea", &InteractionBubble::clickArea);
-  type.Member("clickBgArea", &InteractionBubble::clickBgArea);
-  type.Member("grayLook", &InteractionBubble::grayLook);
-  type.Method("ShowFinished", &InteractionBubble::ShowFinished);
-  type.Method("HideFinished", &InteractionBubble::HideFinished);
-  type.Method("DisappearFinished", &InteractionBubble::DisappearFinished);
+  using T = InteractionBubble;
+  type.Members<&T::animator, &T::icon, &T::starText, &T::labelStarText, &T::descriptionText, &T::backParticle,
+               &T::flyStar, &T::flyStarParticle, &T::clickArea, &T::clickBgArea, &T::grayLook, &T::ShowFinished,
+               &T::HideFinished, &T::DisappearFinished>();
 }
 
 }  // namespace Story

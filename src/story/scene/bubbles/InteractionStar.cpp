@@ -24,11 +24,8 @@ void InteractionStar::FlyFinished() {
 }
 
 void InteractionStar::Describe(Engine::TypeBuilder<InteractionStar>& type) {
-  type.Member("image", &InteractionStar::image);
-  type.Member("moveAnimation", &InteractionStar::moveAnimation);
-  type.Member("rotateAnimation", &InteractionStar::rotateAnimation);
-  type.Member("scaleAnimation", &InteractionStar::scaleAnimation);
-  type.Method("FlyFinished", &InteractionStar::FlyFinished);
+  using T = InteractionStar;
+  type.Members<&T::image, &T::moveAnimation, &T::rotateAnimation, &T::scaleAnimation, &T::FlyFinished>();
 }
 
 }  // namespace Story

@@ -28,8 +28,6 @@ void AudioTrigger::StopAll() {
   for (const AudioParams& audio : targetAudio) MainStoryRepository::CoreProvider().StopSound(audio.target);
 }
 
-void AudioTrigger::Describe(Engine::TypeBuilder<AudioTrigger>& type) {
-  type.Member("targetAudio", &AudioTrigger::targetAudio);
-}
+void AudioTrigger::Describe(Engine::TypeBuilder<AudioTrigger>& type) { type.Members<&AudioTrigger::targetAudio>(); }
 
 }  // namespace Story

@@ -24,8 +24,7 @@ void LoadingTextAnim::ShowNext() {
 }
 
 void LoadingTextAnim::Describe(Engine::TypeBuilder<LoadingTextAnim>& type) {
-  type.Member("loadingText", &LoadingTextAnim::loadingText);
-  type.Member("Interval", &LoadingTextAnim::Interval);
+  type.Members<&LoadingTextAnim::loadingText, &LoadingTextAnim::Interval>();
 }
 
 }  // namespace Story

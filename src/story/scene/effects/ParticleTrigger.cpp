@@ -14,7 +14,7 @@ void ParticleTrigger::OnEvent(SceneEvent sceneEvent, int) {
 }
 
 void ParticleTrigger::Describe(Engine::TypeBuilder<ParticleTrigger>& type) {
-  type.Member("effects", &ParticleTrigger::effects);
+  type.Members<&ParticleTrigger::effects>();
 }
 
 }  // namespace Story

@@ -37,7 +37,7 @@ void SpineAudioParams::Describe(Engine::TypeBuilder<SpineAudioParams>& type) {
 }
 
 void SpineAudioPlayer::Describe(Engine::TypeBuilder<SpineAudioPlayer>& type) {
-  type.Member("targetAudio", &SpineAudioPlayer::targetAudio);
+  type.Members<&SpineAudioPlayer::targetAudio>();
 }
 
 }  // namespace Story

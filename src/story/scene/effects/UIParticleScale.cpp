@@ -23,7 +23,7 @@ void UIParticleScale::OnStart() {
 }
 
 void UIParticleScale::Describe(Engine::TypeBuilder<UIParticleScale>& type) {
-  type.Member("particleSystem", &UIParticleScale::particleSystem);
+  type.Members<&UIParticleScale::particleSystem>();
 }
 
 }  // namespace Story

@@ -16,8 +16,7 @@ void GalleryRepair::OnRepairClicked() {
 }
 
 void GalleryRepair::Describe(Engine::TypeBuilder<GalleryRepair>& type) {
-  type.Member("Target", &GalleryRepair::_target);
-  type.Method("OnRepairClicked", &GalleryRepair::OnRepairClicked);
+  type.Members<&GalleryRepair::_target, &GalleryRepair::OnRepairClicked>();
 }
 
 }  // namespace Story

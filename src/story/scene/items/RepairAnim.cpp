@@ -134,14 +134,9 @@ void RepairAnim::Leave() {
 }
 
 void RepairAnim::Describe(Engine::TypeBuilder<RepairAnim>& type) {
-  type.Member("repairObjectRect", &RepairAnim::repairObjectRect);
-  type.Member("repairObjectImg", &RepairAnim::repairObjectImg);
-  type.Member("backLightImage", &RepairAnim::backLightImage);
-  type.Member("centerLightImage", &RepairAnim::centerLightImage);
-  type.Member("ringImage", &RepairAnim::ringImage);
-  type.Member("appearParticleSystem", &RepairAnim::appearParticleSystem);
-  type.Member("endParticleSystem", &RepairAnim::endParticleSystem);
-  type.Member("canvasGroup", &RepairAnim::canvasGroup);
+  using T = RepairAnim;
+  type.Members<&T::repairObjectRect, &T::repairObjectImg, &T::backLightImage, &T::centerLightImage, &T::ringImage,
+               &T::appearParticleSystem, &T::endParticleSystem, &T::canvasGroup>();
 }
 
 }  // namespace Story

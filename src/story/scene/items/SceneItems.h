@@ -28,9 +28,7 @@ class SceneItems : public Engine::Component {
   void PlayItemReplaceAnim(int index, Engine::Vec2 progress);
   void ShowRepairedItem(int index);
 
-  static void Describe(Engine::TypeBuilder<SceneItems>& type) {
-    type.Member("itemReplacement", &SceneItems::itemReplacement);
-  }
+  static void Describe(Engine::TypeBuilder<SceneItems>& type) { type.Members<&SceneItems::itemReplacement>(); }
 
  private:
   static constexpr float RepairedScaleUpSeconds = 0.3f;

@@ -12,7 +12,7 @@ class BackButton : public Engine::Component {
     UiKit::MgrInput::Get(button.Get())->onClick = Engine::Bind(this, [action](Engine::Node*) { action(); });
   }
 
-  static void Describe(Engine::TypeBuilder<BackButton>& type) { type.Member("button", &BackButton::button); }
+  static void Describe(Engine::TypeBuilder<BackButton>& type) { type.Members<&BackButton::button>(); }
 
  private:
   Engine::Ref<Engine::Node> button;

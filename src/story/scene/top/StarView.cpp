@@ -22,9 +22,6 @@ void StarView::PlayChangeAnimation() {
   animator->SetTrigger("PlayChange");
 }
 
-void StarView::Describe(Engine::TypeBuilder<StarView>& type) {
-  type.Member("text", &StarView::text);
-  type.Member("animator", &StarView::animator);
-}
+void StarView::Describe(Engine::TypeBuilder<StarView>& type) { type.Members<&StarView::text, &StarView::animator>(); }
 
 }  // namespace Story

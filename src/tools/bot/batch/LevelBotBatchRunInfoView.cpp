@@ -17,8 +17,7 @@ std::string LevelBotBatchRunInfoView::GetProgress(int leftLevelCount) const {
 }
 
 void LevelBotBatchRunInfoView::Describe(Engine::TypeBuilder<LevelBotBatchRunInfoView>& type) {
-  type.Member("progressText", &LevelBotBatchRunInfoView::progressText);
-  type.Member("curLevelInfoText", &LevelBotBatchRunInfoView::curLevelInfoText);
+  type.Members<&LevelBotBatchRunInfoView::progressText, &LevelBotBatchRunInfoView::curLevelInfoText>();
 }
 
 }  // namespace Tools

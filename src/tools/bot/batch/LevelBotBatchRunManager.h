@@ -16,7 +16,7 @@ class LevelBotBatchRunManager : public Engine::Component {
   static bool IsRunning() { return _batch.IsRunning(); }
 
   static void Describe(Engine::TypeBuilder<LevelBotBatchRunManager>& type) {
-    type.Member("InfoView", &LevelBotBatchRunManager::_infoView);
+    type.Members<&LevelBotBatchRunManager::_infoView>();
   }
 
  private:

@@ -76,16 +76,10 @@ void LevelBotPanel::Play(LevelBotPlayerMode mode) {
 }
 
 void LevelBotPanel::Describe(Engine::TypeBuilder<LevelBotPanel>& type) {
+  using T = LevelBotPanel;
   type.Base<DebugPanel>();
-  type.Member("ExpandOneInBagMark", &LevelBotPanel::_expandOneInBagMark);
-  type.Method("Close", &LevelBotPanel::Close);
-  type.Method("SetStrategyOrder", &LevelBotPanel::SetStrategyOrder);
-  type.Method("OnClickAutoRun", &LevelBotPanel::OnClickAutoRun);
-  type.Method("OnClickNormalPlay", &LevelBotPanel::OnClickNormalPlay);
-  type.Method("OnClickReplay", &LevelBotPanel::OnClickReplay);
-  type.Method("OnClickRemoteReplay", &LevelBotPanel::OnClickRemoteReplay);
-  type.Method("OnClickExpandOneInBag", &LevelBotPanel::OnClickExpandOneInBag);
-  type.Method("OnClickAutoTest", &LevelBotPanel::OnClickAutoTest);
+  type.Members<&T::_expandOneInBagMark, &T::Close, &T::SetStrategyOrder, &T::OnClickAutoRun, &T::OnClickNormalPlay,
+               &T::OnClickReplay, &T::OnClickRemoteReplay, &T::OnClickExpandOneInBag, &T::OnClickAutoTest>();
 }
 
 }  // namespace Tools

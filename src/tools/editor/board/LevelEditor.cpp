@@ -89,22 +89,10 @@ void LevelEditor::OnGroupCountWritten() {
 }
 
 void LevelEditor::Describe(Engine::TypeBuilder<LevelEditor>& type) {
-  type.Member("LevelEditorView", &LevelEditor::_levelEditorView);
-  type.Member("ClickPanel", &LevelEditor::_clickPanel);
-  type.Member("ShowMaxZ", &LevelEditor::_showMaxZ);
-  type.Member("GroupRandomCount", &LevelEditor::_groupRandomCount);
-  type.Method("Undo", &LevelEditor::Undo);
-  type.Method("Redo", &LevelEditor::Redo);
-  type.Method("Recover", &LevelEditor::Recover);
-  type.Method("ClearAll", &LevelEditor::ClearAll);
-  type.Method("MoveUp", &LevelEditor::MoveUp);
-  type.Method("MoveLeft", &LevelEditor::MoveLeft);
-  type.Method("MoveDown", &LevelEditor::MoveDown);
-  type.Method("MoveRight", &LevelEditor::MoveRight);
-  type.Method("ShowAllLayers", &LevelEditor::ShowAllLayers);
-  type.Method("OnShowMaxZWritten", &LevelEditor::OnShowMaxZWritten);
-  type.Method("GroupRandom", &LevelEditor::GroupRandom);
-  type.Method("OnGroupCountWritten", &LevelEditor::OnGroupCountWritten);
+  using T = LevelEditor;
+  type.Members<&T::_levelEditorView, &T::_clickPanel, &T::_showMaxZ, &T::_groupRandomCount, &T::Undo, &T::Redo,
+               &T::Recover, &T::ClearAll, &T::MoveUp, &T::MoveLeft, &T::MoveDown, &T::MoveRight, &T::ShowAllLayers,
+               &T::OnShowMaxZWritten, &T::GroupRandom, &T::OnGroupCountWritten>();
 }
 
 }  // namespace Tools

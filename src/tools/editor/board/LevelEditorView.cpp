@@ -180,10 +180,8 @@ void LevelEditorView::MoveMouseFollowRect() {
 }
 
 void LevelEditorView::Describe(TypeBuilder<LevelEditorView>& type) {
-  type.Member("TilesBackground", &LevelEditorView::_tilesBackground);
-  type.Member("Dots", &LevelEditorView::_dots);
-  type.Member("ReminderRect", &LevelEditorView::_reminderRect);
-  type.Member("SquareLines", &LevelEditorView::_squareLines);
+  using T = LevelEditorView;
+  type.Members<&T::_tilesBackground, &T::_dots, &T::_reminderRect, &T::_squareLines>();
 }
 
 }  // namespace Tools

@@ -50,11 +50,8 @@ void TileView::OnCurrentShowMaxZChanged() {
 }
 
 void TileView::Describe(Engine::TypeBuilder<TileView>& type) {
-  type.Member("Board", &TileView::_board);
-  type.Member("Image", &TileView::_image);
-  type.Member("Cover", &TileView::_cover);
-  type.Member("Digit", &TileView::_digit);
-  type.Member("SortingGroup", &TileView::_sortingGroup);
+  using T = TileView;
+  type.Members<&T::_board, &T::_image, &T::_cover, &T::_digit, &T::_sortingGroup>();
 }
 
 }  // namespace Tools

@@ -12,7 +12,7 @@ class CommonResult : public Engine::Component {
   }
   static void SetInstance(CommonResult* result) { _instance = result; }
 
-  static void Describe(Engine::TypeBuilder<CommonResult>& type) { type.Member("Text", &CommonResult::_text); }
+  static void Describe(Engine::TypeBuilder<CommonResult>& type) { type.Members<&CommonResult::_text>(); }
 
  private:
   static inline Engine::Ref<CommonResult> _instance;

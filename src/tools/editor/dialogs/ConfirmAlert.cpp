@@ -19,9 +19,8 @@ void ConfirmAlert::End(const Engine::Action& chosen) {
 }
 
 void ConfirmAlert::Describe(Engine::TypeBuilder<ConfirmAlert>& type) {
-  type.Member("Message", &ConfirmAlert::_message);
-  type.Method("InvokeAffirmativeAction", &ConfirmAlert::InvokeAffirmativeAction);
-  type.Method("InvokeNegtiveAction", &ConfirmAlert::InvokeNegtiveAction);
+  using T = ConfirmAlert;
+  type.Members<&T::_message, &T::InvokeAffirmativeAction, &T::InvokeNegtiveAction>();
 }
 
 }  // namespace Tools

@@ -9,8 +9,7 @@ void ReleaseNote::Show() {
 }
 
 void ReleaseNote::Describe(Engine::TypeBuilder<ReleaseNote>& type) {
-  type.Member("Content", &ReleaseNote::_content);
-  type.Method("InvokeAffirmativeAction", &ReleaseNote::InvokeAffirmativeAction);
+  type.Members<&ReleaseNote::_content, &ReleaseNote::InvokeAffirmativeAction>();
 }
 
 }  // namespace Tools

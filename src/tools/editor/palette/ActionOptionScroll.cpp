@@ -68,12 +68,9 @@ void ActionOptionScroll::UpdateTileInfos() {
 void ActionOptionScroll::ShowAllActions() { AllActionOptionScroll::Show(); }
 
 void ActionOptionScroll::Describe(Engine::TypeBuilder<ActionOptionScroll>& type) {
-  type.Member("Sections", &ActionOptionScroll::_sections);
-  type.Member("CurrentActionOption", &ActionOptionScroll::_currentActionOption);
-  type.Member("TileInfoText", &ActionOptionScroll::_tileInfoText);
-  type.Member("TileInfoText1", &ActionOptionScroll::_tileInfoText1);
-  type.Member("TileInfoText2", &ActionOptionScroll::_tileInfoText2);
-  type.Method("ShowAllActions", &ActionOptionScroll::ShowAllActions);
+  using T = ActionOptionScroll;
+  type.Members<&T::_sections, &T::_currentActionOption, &T::_tileInfoText, &T::_tileInfoText1, &T::_tileInfoText2,
+               &T::ShowAllActions>();
 }
 
 }  // namespace Tools

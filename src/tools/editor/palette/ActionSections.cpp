@@ -41,10 +41,8 @@ void ActionSections::Arrange() {
 }
 
 void ActionSections::Describe(Engine::TypeBuilder<ActionSections>& type) {
-  type.Member("Sections", &ActionSections::_sections);
-  type.Member("Button", &ActionSections::_button);
-  type.Member("Cell", &ActionSections::_cell);
-  type.Member("Gap", &ActionSections::_gap);
+  using T = ActionSections;
+  type.Members<&T::_sections, &T::_button, &T::_cell, &T::_gap>();
 }
 
 }  // namespace Tools

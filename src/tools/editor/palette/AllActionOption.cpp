@@ -23,7 +23,7 @@ void AllActionOption::ClickedAction() {
 
 void AllActionOption::Describe(Engine::TypeBuilder<AllActionOption>& type) {
   type.Base<BaseActionOption>();
-  type.Member("Checkmark", &AllActionOption::_checkmark);
+  type.Members<&AllActionOption::_checkmark>();
 }
 
 }  // namespace Tools

@@ -18,8 +18,7 @@ void AllActionOptionScroll::Show() {
 }
 
 void AllActionOptionScroll::Describe(Engine::TypeBuilder<AllActionOptionScroll>& type) {
-  type.Member("Sections", &AllActionOptionScroll::_sections);
-  type.Method("InvokeNegtiveAction", &AllActionOptionScroll::InvokeNegtiveAction);
+  type.Members<&AllActionOptionScroll::_sections, &AllActionOptionScroll::InvokeNegtiveAction>();
 }
 
 }  // namespace Tools

@@ -56,12 +56,8 @@ void BaseActionOption::OnWeightWritten() {
 }
 
 void BaseActionOption::Describe(Engine::TypeBuilder<BaseActionOption>& type) {
-  type.Member("Count", &BaseActionOption::_count);
-  type.Member("ShortCut", &BaseActionOption::_shortCut);
-  type.Member("Weight", &BaseActionOption::_weight);
-  type.Member("Image", &BaseActionOption::_image);
-  type.Method("ClickedAction", &BaseActionOption::ClickedAction);
-  type.Method("OnWeightWritten", &BaseActionOption::OnWeightWritten);
+  using T = BaseActionOption;
+  type.Members<&T::_count, &T::_shortCut, &T::_weight, &T::_image, &T::ClickedAction, &T::OnWeightWritten>();
 }
 
 }  // namespace Tools

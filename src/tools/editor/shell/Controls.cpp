@@ -27,12 +27,8 @@ void Controls::SaveTemplate() {
 void Controls::ShowReleaseNote() { ReleaseNote::Show(); }
 
 void Controls::Describe(Engine::TypeBuilder<Controls>& type) {
-  type.Member("Version", &Controls::_version);
-  type.Member("TemplateId", &Controls::_templateId);
-  type.Method("LoadLocal", &Controls::LoadLocal);
-  type.Method("LoadServer", &Controls::LoadServer);
-  type.Method("SaveTemplate", &Controls::SaveTemplate);
-  type.Method("ShowReleaseNote", &Controls::ShowReleaseNote);
+  using T = Controls;
+  type.Members<&T::_version, &T::_templateId, &T::LoadLocal, &T::LoadServer, &T::SaveTemplate, &T::ShowReleaseNote>();
 }
 
 }  // namespace Tools

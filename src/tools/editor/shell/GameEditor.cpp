@@ -29,17 +29,10 @@ void GameEditor::SwitchPatternType(PatternType type) {
 }
 
 void GameEditor::Describe(Engine::TypeBuilder<GameEditor>& type) {
-  type.Member("FullscreenCover", &GameEditor::_fullscreenCover);
-  type.Member("ConfirmAlert", &GameEditor::_confirmAlert);
-  type.Member("CommonResult", &GameEditor::_commonResult);
-  type.Member("ReleaseNote", &GameEditor::_releaseNote);
-  type.Member("ActionOptionScroll", &GameEditor::_actionOptionScroll);
-  type.Member("AllActionOptionScroll", &GameEditor::_allActionOptionScroll);
-  type.Member("Controls", &GameEditor::_controls);
-  type.Member("LevelEditor", &GameEditor::_levelEditor);
-  type.Member("LevelControls", &GameEditor::_levelControls);
-  type.Method("SwitchPatternTypeToTemplate", &GameEditor::SwitchPatternTypeToTemplate);
-  type.Method("SwitchPatternTypeToLevel", &GameEditor::SwitchPatternTypeToLevel);
+  using T = GameEditor;
+  type.Members<&T::_fullscreenCover, &T::_confirmAlert, &T::_commonResult, &T::_releaseNote, &T::_actionOptionScroll,
+               &T::_allActionOptionScroll, &T::_controls, &T::_levelEditor, &T::_levelControls,
+               &T::SwitchPatternTypeToTemplate, &T::SwitchPatternTypeToLevel>();
 }
 
 }  // namespace Tools

@@ -127,15 +127,9 @@ void LevelControls::SaveData() {
 }
 
 void LevelControls::Describe(Engine::TypeBuilder<LevelControls>& type) {
-  type.Member("LevelId", &LevelControls::_levelId);
-  type.Member("TemplateId", &LevelControls::_templateId);
-  type.Member("ParamIndex", &LevelControls::_paramIndex);
-  type.Member("Params", &LevelControls::_params);
-  type.Method("LoadLevel", &LevelControls::LoadLevel);
-  type.Method("LoadTemplate", &LevelControls::LoadTemplate);
-  type.Method("OnRandomButtonClick", &LevelControls::OnRandomButtonClick);
-  type.Method("Play", &LevelControls::Play);
-  type.Method("Save", &LevelControls::Save);
+  using T = LevelControls;
+  type.Members<&T::_levelId, &T::_templateId, &T::_paramIndex, &T::_params, &T::LoadLevel, &T::LoadTemplate,
+               &T::OnRandomButtonClick, &T::Play, &T::Save>();
 }
 
 }  // namespace Tools

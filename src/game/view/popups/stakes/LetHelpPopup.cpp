@@ -27,12 +27,12 @@ void LetHelpPopup::Close(bool hasReward) {
 }
 
 void LetHelpPopup::Describe(Engine::TypeBuilder<LetHelpPopup>& type) {
+  using T = LetHelpPopup;
   type.Base<PopupBase>();
-  type.Member("Title", &LetHelpPopup::_tileContent);
-  type.Member("Text", &LetHelpPopup::_descContent);
-  type.Member("ButtonText", &LetHelpPopup::_btnContent);
-  type.Method("OnWatchAdPressed", &LetHelpPopup::OnWatchAdPressed);
-  type.Method("CloseButtonPressed", &LetHelpPopup::CloseButtonPressed);
+  type.Member("Title", &T::_tileContent);
+  type.Member("Text", &T::_descContent);
+  type.Member("ButtonText", &T::_btnContent);
+  type.Members<&T::OnWatchAdPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace GameView

@@ -15,11 +15,9 @@ void LevelFailedPopup::Close(bool isTryAgain) {
 }
 
 void LevelFailedPopup::Describe(Engine::TypeBuilder<LevelFailedPopup>& type) {
+  using T = LevelFailedPopup;
   type.Base<PopupBase>();
-  type.Member("Window", &LevelFailedPopup::_window);
-  type.Member("Encouragement", &LevelFailedPopup::_encouragement);
-  type.Method("TryAgainButtonPressed", &LevelFailedPopup::TryAgainButtonPressed);
-  type.Method("CloseButtonPressed", &LevelFailedPopup::CloseButtonPressed);
+  type.Members<&T::_window, &T::_encouragement, &T::TryAgainButtonPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace GameView

@@ -29,8 +29,7 @@ void OutOfSpaceContinueBtn::ButtonPressed() {
 }
 
 void OutOfSpaceContinueBtn::Describe(Engine::TypeBuilder<OutOfSpaceContinueBtn>& type) {
-  type.Member("PriceText", &OutOfSpaceContinueBtn::_priceText);
-  type.Method("ButtonPressed", &OutOfSpaceContinueBtn::ButtonPressed);
+  type.Members<&OutOfSpaceContinueBtn::_priceText, &OutOfSpaceContinueBtn::ButtonPressed>();
 }
 
 }  // namespace GameView

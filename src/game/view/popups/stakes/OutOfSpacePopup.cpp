@@ -126,18 +126,12 @@ void OutOfSpacePopup::CloseButtonPressed() {
 }
 
 void OutOfSpacePopup::Describe(Engine::TypeBuilder<OutOfSpacePopup>& type) {
+  using T = OutOfSpacePopup;
   type.Base<PopupBase>();
-  type.Member("Picture", &OutOfSpacePopup::_picture);
-  type.Member("Bars", &OutOfSpacePopup::_bars);
-  type.Member("Text", &OutOfSpacePopup::_content);
-  type.Member("ContinueBtn", &OutOfSpacePopup::_continueBtn);
-  type.Member("AdButton", &OutOfSpacePopup::_adButton);
-  type.Member("BannerParent", &OutOfSpacePopup::_bannerParent);
-  type.Member("Window", &OutOfSpacePopup::_window);
-  type.Member("Stakes", &OutOfSpacePopup::_stakes);
-  type.Method("CloseButtonPressed", &OutOfSpacePopup::CloseButtonPressed);
-  type.Method("WatchAdButtonPressed", &OutOfSpacePopup::WatchAdButtonPressed);
-  type.Method("OnStageChanged", &OutOfSpacePopup::OnStageChanged);
+  type.Members<&T::_picture, &T::_bars>();
+  type.Member("Text", &T::_content);
+  type.Members<&T::_continueBtn, &T::_adButton, &T::_bannerParent, &T::_window, &T::_stakes, &T::CloseButtonPressed,
+               &T::WatchAdButtonPressed, &T::OnStageChanged>();
 }
 
 }  // namespace GameView

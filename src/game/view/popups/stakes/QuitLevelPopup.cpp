@@ -33,16 +33,11 @@ void QuitLevelPopup::Close(bool hasQuit) {
 }
 
 void QuitLevelPopup::Describe(Engine::TypeBuilder<QuitLevelPopup>& type) {
+  using T = QuitLevelPopup;
   type.Base<PopupBase>();
-  type.Member("LoseLifeView", &QuitLevelPopup::_loseLifeView);
-  type.Member("LifeLimitless", &QuitLevelPopup::_lifeLimitless);
-  type.Member("LifeBroken", &QuitLevelPopup::_lifeBroken);
-  type.Member("Text", &QuitLevelPopup::_content);
-  type.Member("Window", &QuitLevelPopup::_window);
-  type.Member("Stakes", &QuitLevelPopup::_stakes);
-  type.Method("QuitButtonPressed", &QuitLevelPopup::QuitButtonPressed);
-  type.Method("CloseButtonPressed", &QuitLevelPopup::CloseButtonPressed);
-  type.Method("OnStageChanged", &QuitLevelPopup::OnStageChanged);
+  type.Members<&T::_loseLifeView, &T::_lifeLimitless, &T::_lifeBroken>();
+  type.Member("Text", &T::_content);
+  type.Members<&T::_window, &T::_stakes, &T::QuitButtonPressed, &T::CloseButtonPressed, &T::OnStageChanged>();
 }
 
 }  // namespace GameView

@@ -34,10 +34,8 @@ void RemainAwardItemView::ShowReward(const Player::Reward2& reward) {
 }
 
 void RemainAwardItemView::Describe(Engine::TypeBuilder<RemainAwardItemView>& type) {
-  type.Member("ProgressText", &RemainAwardItemView::_progressText);
-  type.Member("IndexText", &RemainAwardItemView::_indexText);
-  type.Member("RewardPicture", &RemainAwardItemView::_rewardPicture);
-  type.Member("RewardNumber", &RemainAwardItemView::_rewardNumber);
+  using T = RemainAwardItemView;
+  type.Members<&T::_progressText, &T::_indexText, &T::_rewardPicture, &T::_rewardNumber>();
 }
 
 }  // namespace GameView

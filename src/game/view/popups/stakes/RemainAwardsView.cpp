@@ -33,9 +33,8 @@ void RemainAwardsView::HideAll() {
 }
 
 void RemainAwardsView::Describe(Engine::TypeBuilder<RemainAwardsView>& type) {
-  type.Member("TilePassView", &RemainAwardsView::_tilePassView);
-  type.Member("BountyTreasureView", &RemainAwardsView::_bountyTreasureView);
-  type.Member("DescText", &RemainAwardsView::_descText);
+  using T = RemainAwardsView;
+  type.Members<&T::_tilePassView, &T::_bountyTreasureView, &T::_descText>();
 }
 
 }  // namespace GameView

@@ -21,8 +21,7 @@ void RemainResourceItemView::Show(const std::string& number, bool isLost) {
 }
 
 void RemainResourceItemView::Describe(Engine::TypeBuilder<RemainResourceItemView>& type) {
-  type.Member("NumText", &RemainResourceItemView::_numText);
-  type.Member("LoseIcon", &RemainResourceItemView::_loseIcon);
+  type.Members<&RemainResourceItemView::_numText, &RemainResourceItemView::_loseIcon>();
 }
 
 }  // namespace GameView

@@ -68,10 +68,8 @@ RemainResourceItemView& RemainResourcesView::ItemOf(const GameCore::RemainInfoDa
 }
 
 void RemainResourcesView::Describe(Engine::TypeBuilder<RemainResourcesView>& type) {
-  type.Member("WinningStreakView", &RemainResourcesView::_winningStreakView);
-  type.Member("FlowerFestivalView", &RemainResourcesView::_flowerFestivalView);
-  type.Member("BountyTreasureView", &RemainResourcesView::_bountyTreasureView);
-  type.Member("DescText", &RemainResourcesView::_descText);
+  using T = RemainResourcesView;
+  type.Members<&T::_winningStreakView, &T::_flowerFestivalView, &T::_bountyTreasureView, &T::_descText>();
 }
 
 }  // namespace GameView

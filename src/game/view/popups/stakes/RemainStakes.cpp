@@ -64,11 +64,8 @@ void RemainStakes::ShowStage() {
 }
 
 void RemainStakes::Describe(Engine::TypeBuilder<RemainStakes>& type) {
-  type.Member("ResourcesView", &RemainStakes::_resourcesView);
-  type.Member("AwardsView", &RemainStakes::_awardsView);
-  type.Member("Card", &RemainStakes::_card);
-  type.Member("Source", &RemainStakes::_source);
-  type.Member("StageChanged", &RemainStakes::_stageChanged);
+  using T = RemainStakes;
+  type.Members<&T::_resourcesView, &T::_awardsView, &T::_card, &T::_source, &T::_stageChanged>();
 }
 
 }  // namespace GameView

@@ -10,16 +10,9 @@ namespace GameView {
 
 void RegisterStakesComponents() {
   using Engine::ComponentTypes;
-  ComponentTypes::Register<OutOfSpacePopup>("OutOfSpacePopup");
-  ComponentTypes::Register<OutOfSpaceContinueBtn>("OutOfSpaceContinueBtn");
-  ComponentTypes::Register<QuitLevelPopup>("QuitLevelPopup");
-  ComponentTypes::Register<LevelFailedPopup>("LevelFailedPopup");
-  ComponentTypes::Register<LetHelpPopup>("LetHelpPopup");
-  ComponentTypes::Register<RemainStakes>("RemainStakes");
-  ComponentTypes::Register<RemainResourcesView>("RemainResourcesView");
-  ComponentTypes::Register<RemainResourceItemView>("RemainResourceItemView");
-  ComponentTypes::Register<RemainAwardsView>("RemainAwardsView");
-  ComponentTypes::Register<RemainAwardItemView>("RemainAwardItemView");
+  ComponentTypes::Register<OutOfSpacePopup, OutOfSpaceContinueBtn, QuitLevelPopup, LevelFailedPopup, LetHelpPopup,
+                           RemainStakes, RemainResourcesView, RemainResourceItemView, RemainAwardsView,
+                           RemainAwardItemView>();
 }
 
 }  // namespace GameView

@@ -47,18 +47,10 @@ void GlassBoxKeyView::Stop() {
 }
 
 void GlassBoxKeyView::Describe(Engine::TypeBuilder<GlassBoxKeyView>& type) {
-  type.Member("Picture", &GlassBoxKeyView::_bgView);
-  type.Member("Animator", &GlassBoxKeyView::_animator);
-  type.Member("Move1", &GlassBoxKeyView::_move1);
-  type.Member("Scale1", &GlassBoxKeyView::_scale1);
-  type.Member("Rotation1", &GlassBoxKeyView::_rotation1);
-  type.Member("Move2", &GlassBoxKeyView::_move2);
-  type.Member("Scale2", &GlassBoxKeyView::_scale2);
-  type.Member("Rotation2", &GlassBoxKeyView::_rotation2);
-  type.Member("FlySpeed", &GlassBoxKeyView::_flySpeed);
-  type.Method("FirstAnimationFinished", &GlassBoxKeyView::FirstAnimationFinished);
-  type.Method("SecondAnimationFinished", &GlassBoxKeyView::SecondAnimationFinished);
-  type.Method("ThirdAnimationFinished", &GlassBoxKeyView::ThirdAnimationFinished);
+  using T = GlassBoxKeyView;
+  type.Member("Picture", &T::_bgView);
+  type.Members<&T::_animator, &T::_move1, &T::_scale1, &T::_rotation1, &T::_move2, &T::_scale2, &T::_rotation2,
+               &T::_flySpeed, &T::FirstAnimationFinished, &T::SecondAnimationFinished, &T::ThirdAnimationFinished>();
 }
 
 }  // namespace GameView

@@ -41,11 +41,12 @@ void GlassBoxView::OnRecyclableRecycled() {
 }
 
 void GlassBoxView::Describe(Engine::TypeBuilder<GlassBoxView>& type) {
-  type.Member("Animator", &GlassBoxView::_animator);
-  type.Member("Key", &GlassBoxView::_glassBoxKeyView);
-  type.Member("Box", &GlassBoxView::_bgView);
-  type.Member("Keyhole", &GlassBoxView::_keyTransform);
-  type.Method("AnimationFinished", &GlassBoxView::AnimationFinished);
+  using T = GlassBoxView;
+  type.Members<&T::_animator>();
+  type.Member("Key", &T::_glassBoxKeyView);
+  type.Member("Box", &T::_bgView);
+  type.Member("Keyhole", &T::_keyTransform);
+  type.Members<&T::AnimationFinished>();
 }
 
 }  // namespace GameView

@@ -42,13 +42,11 @@ void HammerView::OnRecyclableRecycled() {
 }
 
 void HammerView::Describe(Engine::TypeBuilder<HammerView>& type) {
-  type.Member("FlyAnimation", &HammerView::_flyTweenAnimation);
-  type.Member("ScaleAnimation", &HammerView::_scaleTweenAnimation);
-  type.Member("Animator", &HammerView::_animator);
-  type.Member("FlySpeed", &HammerView::_flySpeed);
-  type.Method("FlyAnimationFinished", &HammerView::FlyAnimationFinished);
-  type.Method("HammerTileDisappear", &HammerView::HammerTileDisappear);
-  type.Method("HammerAnimationFinished", &HammerView::HammerAnimationFinished);
+  using T = HammerView;
+  type.Member("FlyAnimation", &T::_flyTweenAnimation);
+  type.Member("ScaleAnimation", &T::_scaleTweenAnimation);
+  type.Members<&T::_animator, &T::_flySpeed, &T::FlyAnimationFinished, &T::HammerTileDisappear,
+               &T::HammerAnimationFinished>();
 }
 
 }  // namespace GameView

@@ -22,9 +22,8 @@ void MagnetView::OnRecyclableRecycled() {
 }
 
 void MagnetView::Describe(Engine::TypeBuilder<MagnetView>& type) {
-  type.Member("Animator", &MagnetView::_animator);
-  type.Member("AnimatorCallback", &MagnetView::_animatorCallback);
-  type.Member("MagnetIcon", &MagnetView::_magnetIcon);
+  using T = MagnetView;
+  type.Members<&T::_animator, &T::_animatorCallback, &T::_magnetIcon>();
 }
 
 void SuperMagnetView::Describe(Engine::TypeBuilder<SuperMagnetView>& type) { type.Base<MagnetView>(); }

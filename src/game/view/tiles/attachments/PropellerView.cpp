@@ -31,12 +31,9 @@ void PropellerView::Arrive() {
 void PropellerView::PlayCreatAnimation() { _animator->SetBool("isCreat", true); }
 
 void PropellerView::Describe(Engine::TypeBuilder<PropellerView>& type) {
-  type.Member("Animator", &PropellerView::_animator);
-  type.Member("ScaleAnimation", &PropellerView::_scaleAnimation);
-  type.Member("ScaleResetAnimation", &PropellerView::_scaleResetAnimation);
-  type.Member("MoveSpeed", &PropellerView::_moveSpeed);
-  type.Member("MinMoveDuration", &PropellerView::_minMoveDuration);
-  type.Member("MoveCurve", &PropellerView::_moveCurve);
+  using T = PropellerView;
+  type.Members<&T::_animator, &T::_scaleAnimation, &T::_scaleResetAnimation, &T::_moveSpeed, &T::_minMoveDuration,
+               &T::_moveCurve>();
 }
 
 }  // namespace GameView

@@ -64,10 +64,11 @@ void BottomView::HideBagPropView() {
 void BottomView::ClickAutoTest() { _service->GetObj<IAutoTestClick>()->OnAutoTestClick(); }
 
 void BottomView::Describe(Engine::TypeBuilder<BottomView>& type) {
-  type.Member("showAnimation", &BottomView::_showAnimation);
-  type.Member("hideAnimation", &BottomView::_hideAnimation);
-  type.Member("propViewList", &BottomView::_propViewList);
-  type.Method("ClickAutoTest", &BottomView::ClickAutoTest);
+  using T = BottomView;
+  type.Member("showAnimation", &T::_showAnimation);
+  type.Member("hideAnimation", &T::_hideAnimation);
+  type.Member("propViewList", &T::_propViewList);
+  type.Members<&T::ClickAutoTest>();
 }
 
 }  // namespace GameView

@@ -17,7 +17,7 @@ void CorePlayOneCoin::OnFlyComplete() {
 
 void CorePlayOneCoin::Describe(Engine::TypeBuilder<CorePlayOneCoin>& type) {
   type.Member("animator", &CorePlayOneCoin::_animator);
-  type.Method("OnFlyComplete", &CorePlayOneCoin::OnFlyComplete);
+  type.Members<&CorePlayOneCoin::OnFlyComplete>();
 }
 
 }  // namespace GameView

@@ -77,14 +77,15 @@ void TopView::SetCoin(int count, GameCore::TileData* fromTile, Engine::Action fi
 void TopView::OnTilesCollected(int count) { _corePlayTiles->OnTilesCollected(count); }
 
 void TopView::Describe(Engine::TypeBuilder<TopView>& type) {
-  type.Member("showAnimation", &TopView::_showAnimation);
-  type.Member("hideAnimation", &TopView::_hideAnimation);
-  type.Member("levelText", &TopView::_levelText);
-  type.Member("topViewPartIndicator", &TopView::_topViewPartIndicator);
-  type.Member("settingsButton", &TopView::_settingsButton);
-  type.Member("corePlayCoin", &TopView::_corePlayCoin);
-  type.Member("corePlayTiles", &TopView::_corePlayTiles);
-  type.Method("HideAnimationFinish", &TopView::HideAnimationFinish);
+  using T = TopView;
+  type.Member("showAnimation", &T::_showAnimation);
+  type.Member("hideAnimation", &T::_hideAnimation);
+  type.Member("levelText", &T::_levelText);
+  type.Member("topViewPartIndicator", &T::_topViewPartIndicator);
+  type.Member("settingsButton", &T::_settingsButton);
+  type.Member("corePlayCoin", &T::_corePlayCoin);
+  type.Member("corePlayTiles", &T::_corePlayTiles);
+  type.Members<&T::HideAnimationFinish>();
 }
 
 }  // namespace GameView
