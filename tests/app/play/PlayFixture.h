@@ -35,12 +35,13 @@ using Player::AssetEnum;
 // The game itself without a window, on its home scene.
 class PlayTest : public testing::Test {
  protected:
-  // The game starts once, as for a player.
+  // The game starts once for all suites of the program, as for a player.
   static void SetUpTestSuite() {
-    _game = std::make_unique<TestSupport::WholeGame>();
+    if (_game) return;
+    _game = new TestSupport::WholeGame;
     _game->Start();
+    std::atexit([] { delete _game; });
   }
-  static void TearDownTestSuite() { _game.reset(); }
   static TestSupport::TestFolder& Folder() { return _game->Folder; }
 
   // The player with that level to play next and everything that it takes.
@@ -140,5 +141,5 @@ class PlayTest : public testing::Test {
   }
 
  private:
-  static inline std::unique_ptr<TestSupport::WholeGame> _game;
+  static inline TestSupport::WholeGame* _game = nullptr;
 };

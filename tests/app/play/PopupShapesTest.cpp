@@ -1,5 +1,6 @@
 // Every popup in windows of every shape.
 
+#include "PlayFixture.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/base/Json.h"
 #include "engine/draw/Shapes.h"
@@ -7,14 +8,13 @@
 #include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupBase.h"
 #include "kit/component/PopupWindow.h"
-#include "support/WholeGameTest.h"
 
 namespace {
 
 using Engine::Node;
 using Engine::Rect;
 
-class PopupShapesTest : public TestSupport::WholeGameTest {
+class PopupShapesTest : public PlayTest {
  protected:
   static void SetWindow(int width, int height) {
     Engine::Screen::Instance().SetPixelSize(width, height);

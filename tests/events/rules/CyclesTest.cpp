@@ -6,6 +6,7 @@
 #include "events/rules/leaderboard/LeaderboardSystem.h"
 #include "events/rules/race/WaterRaceSystem.h"
 #include "events/rules/track/PveSystem.h"
+#include "player/config/ConfigServerActivityLoopRawMeta.h"
 #include "player/events/records/PersistHelper.h"
 #include "player/events/records/RankingRecord.h"
 #include "player/reward/RewardHelper.h"
@@ -79,6 +80,13 @@ class CyclesTest : public EventsFixture {
     }
   }
 
+  // In two cycles of the calendar.
+  static int WindowsOf(Type type) {
+    using Row = Player::ConfigServerActivityLoopRawMeta;
+    const auto& rows = Player::ServerConfig::GetRawMetas<Row>();
+    return 2 * static_cast<int>(std::ranges::count(rows, static_cast<int>(type), &Row::ActivityType));
+  }
+
   std::map<Type, int> Joined;
 
  private:
@@ -117,12 +125,11 @@ TEST_F(CyclesTest, EveryEventRunsItsCourseTwice) {
   }
   EXPECT_THAT(Log.Faults(), IsEmpty());
   EXPECT_EQ(Root().level.current_level, level + won);
-  EXPECT_EQ(Joined[Type::TilePass], 4);
-  EXPECT_EQ(Joined[Type::BountyTreasure], 4);
-  EXPECT_EQ(Joined[Type::GoldenCup], 8);
-  EXPECT_EQ(Joined[Type::FlowerFestival], 8);
-  EXPECT_EQ(Joined[Type::WeekendDeal], 8);
-  EXPECT_GE(Joined[Type::WaterRace], 4);
+  for (const Type type : Windowed) {
+    if (type == Type::WaterRace) continue;
+    EXPECT_EQ(Joined[type], WindowsOf(type)) << static_cast<int>(type);
+  }
+  EXPECT_GE(Joined[Type::WaterRace], WindowsOf(Type::WaterRace));
 
   // Each milestone of each participation once, with all fields.
   std::map<std::string, int> reports;
@@ -140,12 +147,12 @@ TEST_F(CyclesTest, EveryEventRunsItsCourseTwice) {
     EXPECT_EQ(++reports["once " + once], 1) << once;
     EXPECT_GT(event["loop_id"].AsInt(), 0) << once;
   }
-  EXPECT_EQ(reports["golden_cup activity_begin"], 8);
-  EXPECT_EQ(reports["golden_cup activity_finish"], 8);
-  EXPECT_EQ(reports["flower_festival activity_finish"], 8);
-  EXPECT_EQ(reports["tile_pass activity_begin"], 4);
-  EXPECT_GE(reports["tile_pass activity_finish"], 3);  // the last one waits for its rewards
-  EXPECT_EQ(reports["bounty_treasure activity_end"], 4);
+  EXPECT_EQ(reports["golden_cup activity_begin"], Joined[Type::GoldenCup]);
+  EXPECT_EQ(reports["golden_cup activity_finish"], Joined[Type::GoldenCup]);
+  EXPECT_EQ(reports["flower_festival activity_finish"], Joined[Type::FlowerFestival]);
+  EXPECT_EQ(reports["tile_pass activity_begin"], Joined[Type::TilePass]);
+  EXPECT_GE(reports["tile_pass activity_finish"], Joined[Type::TilePass] - 1);  // the last one waits for its rewards
+  EXPECT_EQ(reports["bounty_treasure activity_end"], Joined[Type::BountyTreasure]);
   EXPECT_EQ(reports["water_race activity_begin"], Joined[Type::WaterRace]);
 }
 

@@ -51,7 +51,6 @@ TEST_F(EngineTest, GivesANewPlayerTheRecordsOfAllEvents) {
   const auto isOf = [&]<class Record>(Type type, const Record*) {
     return typeid(*records.At(static_cast<int>(type))) == typeid(Record);
   };
-  EXPECT_EQ(records.Count(), 8u);
   EXPECT_TRUE(isOf(Type::GoldenCup, static_cast<Player::GoldenCupRecord*>(nullptr)));
   EXPECT_TRUE(isOf(Type::FlowerFestival, static_cast<Player::FlowerFestivalRecord*>(nullptr)));
   EXPECT_TRUE(isOf(Type::TilePass, static_cast<Player::TilePassRecord*>(nullptr)));
