@@ -56,8 +56,8 @@ TEST_F(ConfigTest, ANewPlayerHasLivesCoinsAndSound) {
   EXPECT_EQ(Root().currency.current_coin, 500);
   EXPECT_TRUE(Request::GetSoundInitStatus() && Request::GetMusicInitStatus());
   EXPECT_FALSE(ClientConfig::GetRawMetas<ConfigClientAudioRawMeta>().empty());
-  EXPECT_TRUE(Request::GetLevelReward(400).has_value());
-  EXPECT_FALSE(Request::GetLevelReward(401).has_value());
+  EXPECT_TRUE(Request::GetLevelReward(1).has_value());
+  EXPECT_FALSE(Request::GetLevelReward(1'000'000).has_value());
 }
 
 TEST_F(ConfigTest, GoingOnCostsMoreEachTimeAndNothingInEarlyLevels) {

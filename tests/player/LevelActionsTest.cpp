@@ -11,7 +11,7 @@ TEST_F(LevelActionsTest, GiveANewPlayerTheFirstStock) {
   EXPECT_EQ(Root().life.current_life, 5);
   EXPECT_EQ(Root().currency.current_coin, 500);
   EXPECT_EQ(Owned(AssetEnum::undo), 2);
-  EXPECT_EQ(Root().asset.current_assets->Count(), 18u);
+  EXPECT_EQ(Owned(AssetEnum::storm), 0);
   EXPECT_EQ(Root().level.recover_price, 200);
   EXPECT_EQ(Root().area.progress_target, 10);
 }

@@ -181,7 +181,7 @@ TEST(QVUtilsTest, MakesStretchableSpritesOfShippedPictures) {
   Engine::Folders::SetPackage({});
   ASSERT_TRUE(sail);
   EXPECT_EQ(sail->Height, 6);
-  EXPECT_TRUE(sail->IsSliced());
+  EXPECT_EQ(sail->Slice, (Engine::Insets{1, 2, 1, 2}));
   EXPECT_FALSE(QVUtils::CreateSprite("harbour/none", {}));
 }
 
