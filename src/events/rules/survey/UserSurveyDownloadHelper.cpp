@@ -50,7 +50,7 @@ void UserSurveyDownloadHelper::FetchPictures() {
     std::ranges::move(question.GetPictures(), std::back_inserter(_pictures));
   }
   if (!questions.empty() && _pictures.size() <= MostPictures) return FetchNextPicture();
-  if (!questions.empty()) Log("survey " + id + " has " + std::to_string(_pictures.size()) + " pictures");
+  if (!questions.empty()) LogDownload("survey " + id + " has " + std::to_string(_pictures.size()) + " pictures");
   // The next start may find a corrected one.
   Foundation::FileUtils::DeleteFile(SurveyFiles::PathOf(SurveyFiles::DocumentName(id)).value());
   GoOn(_unreadable);
