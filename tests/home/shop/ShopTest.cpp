@@ -8,8 +8,10 @@
 #include "home/page/HomeViewHelper.h"
 #include "home/store/IAPHelper.h"
 #include "home/store/IAPManager.h"
+#include "player/AssetEnum.h"
 #include "player/Ferrule.h"
 #include "player/events/ILiveEvents.h"
+#include "player/reward/RewardHelper.h"
 #include "support/WholeGameTest.h"
 
 using namespace Home;
@@ -29,6 +31,13 @@ class ShopTest : public TestSupport::WholeGameTest {
   static std::string Play(const std::string& script) { return Engine::Script(script).Play(); }
   static int Coins() { return Ferrule::RootAttr().currency.current_coin; }
   static int Bought(const char* product) { return Ferrule::RootAttr().iap.products_count->GetOr(product, 0); }
+  static std::string PriceOf(const char* product) {
+    return IAPManager::Instance().GetPurchaseProduct(product)->GetLocalizedPrice();
+  }
+  static int CoinsIn(const char* product) {
+    const auto reward = IAPManager::Instance().GetPurchaseProduct(product)->GetReward();
+    return Player::RewardHelper::GetAssetNum(reward, static_cast<int>(Player::AssetEnum::coin));
+  }
   static std::string ShownPopups() {
     std::string shown;
     for (const char* popup :
@@ -76,10 +85,10 @@ TEST_F(ShopTest, SellsOnceForTwoTapsAndNothingForADrag) {
   EXPECT_EQ(Play("tap Coins/Shop\nexpect Head/Title Shop\ntap \"More Offers\"\nwait 1\ndrag Coins/Card 0 2\nwait 1.5"),
             "");
   EXPECT_EQ(ShownPopups(), "");
-  const Engine::Vec2 price = Things::Middle(*Things::FindText("$ 1.99"));
+  const Engine::Vec2 price = Things::Middle(*Things::FindText(PriceOf("coins_1")));
   const std::string tap = "tap " + std::to_string(price.X) + " " + std::to_string(price.Y) + "\n";
   EXPECT_EQ(Play(tap + tap + "wait 2.5\nexpect CompletedPopup\ntap Continue\nwait 1\nexpect no IapShop"), "");
-  EXPECT_EQ(Coins(), coins + 1000);
+  EXPECT_EQ(Coins(), coins + CoinsIn("coins_1"));
   EXPECT_EQ(Bought("coins_1"), 1);
 }
 
@@ -112,9 +121,10 @@ TEST_F(ShopTest, ABannerInTheLivesPopupAlsoRefillsTheLives) {
   EXPECT_LT(lives, 5);
   Answer("life_offer", "UserCancelled");
   HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::NoMoreLife, {});
-  EXPECT_EQ(Play("wait 1\ntap \"$ 1.99\"\nexpect CancelledPopup\ntap Continue\nwait 1\nexpect NoMoreSpacePopup"), "");
+  const std::string buy = "tap \"" + PriceOf("life_offer") + "\"\n";
+  EXPECT_EQ(Play("wait 1\n" + buy + "expect CancelledPopup\ntap Continue\nwait 1\nexpect NoMoreSpacePopup"), "");
   Answer("life_offer", "Bought");
-  EXPECT_EQ(Play("tap \"$ 1.99\"\nexpect CompletedPopup\ntap Continue\nwait 1\nexpect no NoMoreSpacePopup"), "");
+  EXPECT_EQ(Play(buy + "expect CompletedPopup\ntap Continue\nwait 1\nexpect no NoMoreSpacePopup"), "");
   EXPECT_EQ(lives, 5);
   EXPECT_EQ(Bought("life_offer"), 1);
 }
@@ -136,16 +146,18 @@ TEST_F(ShopTest, ThePlayerComesBackFromTheShopToTheLives) {
       Play("tap Card/Refill\nexpect Head/Title Shop\nwait 1\ntap Treasure/Card\nexpect CompletedPopup\ntap Continue"),
       "");
   EXPECT_EQ(Play("wait 1\nexpect no IapShop\nexpect NoMoreSpacePopup"), "");
-  EXPECT_EQ(Coins(), 12299);
+  EXPECT_EQ(Coins(), 299 + CoinsIn("treasure_bundle"));
 }
 
 TEST_F(ShopTest, AsksBeforeItSells) {
   const int coins = Coins();
   Engine::Screen::Instance().SetDrawing(true);  // somebody is there
   EXPECT_EQ(Play("tap Coins/Shop\nwait 1\ntap Treasure/Card\nexpect StorePage \"Treasure Bundle\""), "");
-  EXPECT_EQ(Play("expect Sheet/Price \"$ 14.99\"\ntap Sheet/Close\nexpect CancelledPopup\ntap Continue"), "");
+  EXPECT_EQ(Play("expect Sheet/Price \"" + PriceOf("treasure_bundle") +
+                 "\"\ntap Sheet/Close\nexpect CancelledPopup\ntap Continue"),
+            "");
   EXPECT_EQ(Coins(), coins);
   EXPECT_EQ(Play("wait 1\ntap Treasure/Card\ntap Sheet/Buy\nexpect CompletedPopup\ntap Continue"), "");
-  EXPECT_EQ(Coins(), coins + 12000);
+  EXPECT_EQ(Coins(), coins + CoinsIn("treasure_bundle"));
   Engine::Screen::Instance().SetDrawing(false);
 }

@@ -73,6 +73,9 @@ class DeliveryTest : public PlayerFixture {
  protected:
   DeliveryTest() {
     File = Engine::Folders::Persistent() / "LinkRootAttr.buf";
+    SetRows("config_server_iap", {"coins_1,coins_1,1,100_1000,1.99,0", "coins_2,coins_2,1,100_3000,4.99,0",
+                                  "coins_3,coins_3,1,100_7000,9.99,0", "life_offer,life_offer,1,100_1000,1.99,0",
+                                  "space_offer,space_offer,1,100_1000,1.99,0"});
     Engine::Billing::SetCurrent(&Store);
     Player::ILiveEvents::SetCurrent(&LiveEvents);
   }
