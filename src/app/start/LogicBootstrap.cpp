@@ -15,14 +15,12 @@
 
 namespace App {
 
-using namespace Services;
-
 namespace {
 void Log(const std::string& message) { Foundation::LogManager::LogInfo("[Logic] [LogicBootstrap] " + message); }
 }  // namespace
 
 Engine::Value::Object LogicBootstrap::LogicEsCommonFieldsProvider::EsCommonFields() {
-  const GsUser user = Gs::GetUserInfo();
+  const Services::GsUser user = Services::Gs::GetUserInfo();
   return {{"bp_user_id", user ? user->Id : ""}};
 }
 
@@ -31,11 +29,11 @@ void LogicBootstrap::OnStart() {
   auto& settings = Framework::InfrastructureConfigMgr::Instance();
   settings.Init();  // the launch steps may not have come to it yet
   const std::string folder = Engine::Folders::Persistent().string();
-  Boot& boot = Boot::Instance();
-  boot.Use(Logger::Pattern, std::make_shared<LoggerService>(folder + "/logic"));
-  boot.Use(std::regex(Http::Pattern), std::make_shared<HttpService>());
-  boot.Use(Storage::Pattern, std::make_shared<StorageService>(folder + "/logic-storage"));
-  boot.Use(Gs::Pattern, std::make_shared<GsService>(settings.GameServerUrl()));
+  Services::Boot& boot = Services::Boot::Instance();
+  boot.Use(Services::Logger::Pattern, std::make_shared<Services::LoggerService>(folder + "/logic"));
+  boot.Use(std::regex(Services::Http::Pattern), std::make_shared<Services::HttpService>());
+  boot.Use(Services::Storage::Pattern, std::make_shared<Services::StorageService>(folder + "/logic-storage"));
+  boot.Use(Services::Gs::Pattern, std::make_shared<Services::GsService>(settings.GameServerUrl()));
   Remote::EsAppCommonFields::RegisterProvider(std::make_shared<LogicEsCommonFieldsProvider>());
   Log("Done");
   StartRoutine(OnBootstrap());
@@ -43,9 +41,9 @@ void LogicBootstrap::OnStart() {
 
 Engine::Routine LogicBootstrap::OnBootstrap() {
   Log("OnBootstrap");
-  Atomic<Result> answer;
-  co_await Gs::AutoLogin(answer);
-  const Result login = answer.Get();
+  Services::Atomic<Services::Result> answer;
+  co_await Services::Gs::AutoLogin(answer);
+  const Services::Result login = answer.Get();
   Log("Gs.AutoLogin [" + std::to_string(login.Errno) + "] " + login.Errmsg + " " + login.Data.ToJson());
   Log("OnBootstrap Done");
 }

@@ -21,7 +21,7 @@ namespace fs = std::filesystem;
 // Letters are measured and drawn larger than they are kept.
 constexpr int Oversampling = 2;
 // FreeType's lengths are 64ths of a pixel.
-constexpr float Unit = 1.0f / 64 / LetterSheet::Em / Oversampling;
+constexpr float FreeTypeUnit = 1.0f / 64 / LetterSheet::Em / Oversampling;
 
 FT_Library Library() {
   static const FT_Library library = [] {
@@ -141,9 +141,10 @@ std::vector<FontFace::Shaped> FontFace::Shape(const char32_t* text, int count) {
   std::vector<Shaped> shaped;
   shaped.reserve(length);
   for (unsigned i = 0; i < length; ++i) {
-    shaped.push_back({letters[i].codepoint, static_cast<int>(letters[i].cluster),
-                      Vec2{static_cast<float>(places[i].x_offset), static_cast<float>(places[i].y_offset)} * Unit,
-                      places[i].x_advance * Unit});
+    shaped.push_back(
+        {letters[i].codepoint, static_cast<int>(letters[i].cluster),
+         Vec2{static_cast<float>(places[i].x_offset), static_cast<float>(places[i].y_offset)} * FreeTypeUnit,
+         places[i].x_advance * FreeTypeUnit});
   }
   hb_buffer_destroy(buffer);
   return shaped;

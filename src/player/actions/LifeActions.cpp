@@ -20,7 +20,7 @@ LifeAttr& Life() { return Ferrule::RootAttr().life; }
 int Period() { return Request::GetLifeRecoverMinute() * SecondsInMinute; }
 
 // Gives back the lives whose periods have passed.
-void Recover(int max) {
+void RecoverLives(int max) {
   LifeAttr& life = Life();
   const int now = TimeHelper::Now();
   const int period = Period();
@@ -61,7 +61,7 @@ void Sync() {
     life.fullfill_waiting_second = 0;
     return;
   }
-  Recover(max);
+  RecoverLives(max);
   if (life.state != LifeState::Unlimited) {
     life.state = life.current_life == max ? LifeState::Full : LifeState::NotFull;
   }

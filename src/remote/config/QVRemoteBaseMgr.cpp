@@ -13,7 +13,7 @@ namespace Remote {
 using Foundation::CSVUtils;
 using Foundation::FatalLevel;
 using Foundation::FileUtils;
-using Status = SubmoduleInitStatus;
+using UpdateStatus = SubmoduleInitStatus;
 
 void QVRemoteBaseMgr::Init(bool isFirstInstall, bool isUpgradeUser, bool dontUpdate, SubmoduleFinish finish) {
   _isFirstInstall = isFirstInstall;
@@ -27,20 +27,20 @@ void QVRemoteBaseMgr::Init(bool isFirstInstall, bool isUpgradeUser, bool dontUpd
     DoInitForUpgradeUser(finish);
   } else {
     _tables.TakeNewestIndex();
-    if (_tables.UpdateCode() == Status::SuccessUpdated && !_tables.IsUpdateWhole()) {
+    if (_tables.UpdateCode() == UpdateStatus::SuccessUpdated && !_tables.IsUpdateWhole()) {
       TableSet::LogFatal("md5校验失败: " + _tables.TempFolder(), FatalLevel::P1);
-      _tables.WriteUpdateCode(Status::Fail);
+      _tables.WriteUpdateCode(UpdateStatus::Fail);
     }
     finish(_tables.UpdateCode());
   }
 }
 
 void QVRemoteBaseMgr::SaveUpdateData(bool save) {
-  if (!save || !_tables.Index() || _tables.UpdateCode() != Status::SuccessUpdated) return;
+  if (!save || !_tables.Index() || _tables.UpdateCode() != UpdateStatus::SuccessUpdated) return;
   _tables.TakeUpdate();
   _request.Stop();
   FileUtils::DeleteFolder(_tables.TempFolder());
-  _tables.WriteUpdateCode(Status::SuccessNotUpdate);
+  _tables.WriteUpdateCode(UpdateStatus::SuccessNotUpdate);
 }
 
 void QVRemoteBaseMgr::ApxInitFinished() {
@@ -51,8 +51,8 @@ void QVRemoteBaseMgr::Request(SubmoduleFinish done) {
   if (!_dontUpdate && _tables.Index() && !GetBaseUrl().empty()) {
     return _request.Start(GetBaseUrl(), {_isFirstInstall, _isUpgradeUser, _esType, {}}, std::move(done));
   }
-  _tables.WriteUpdateCode(Status::SuccessNotUpdate);
-  if (done) done(Status::SuccessNotUpdate);
+  _tables.WriteUpdateCode(UpdateStatus::SuccessNotUpdate);
+  if (done) done(UpdateStatus::SuccessNotUpdate);
 }
 
 QVRemoteConfigMgr::QVRemoteConfigMgr()
@@ -69,8 +69,8 @@ std::string QVRemoteConfigMgr::GetBaseUrl() const { return AuspexServerInfo::Rem
 void QVRemoteConfigMgr::DoInitForUpgradeUser(const SubmoduleFinish& finish) {
   FileUtils::DeleteFolder(_tables.MainFolder());
   _tables.TakeShippedIndex();
-  _tables.WriteUpdateCode(Status::SuccessNotUpdate);
-  finish(Status::SuccessNotUpdate);
+  _tables.WriteUpdateCode(UpdateStatus::SuccessNotUpdate);
+  finish(UpdateStatus::SuccessNotUpdate);
 }
 
 QVRemoteCmsMgr::QVRemoteCmsMgr()
@@ -104,9 +104,9 @@ void QVRemoteCmsMgr::DoInitForUpgradeUser(const SubmoduleFinish& finish) {
     isDiskNewer = false;
   }
   FileUtils::DeleteFolder(isDiskNewer ? _tables.TempFolder() : _tables.MainFolder());
-  _tables.WriteUpdateCode(Status::SuccessNotUpdate);
+  _tables.WriteUpdateCode(UpdateStatus::SuccessNotUpdate);
   _tables.SetIndex(std::move(index));
-  finish(Status::SuccessNotUpdate);
+  finish(UpdateStatus::SuccessNotUpdate);
 }
 
 }  // namespace Remote
