@@ -79,7 +79,7 @@ Node* FindThing(const std::string& word) {
   return IsQuoted(word) ? Things::FindText(word.substr(1)) : Things::Find(word);
 }
 
-std::string NotThere() { return "it is not there; what can be tapped: " + Things::Touchable(); }
+constexpr const char* NotThere = "it is not there";
 
 // The cross of whatever lies on top.
 Node* FindCross() {
@@ -122,6 +122,7 @@ Routine Script::Run() {
   for (const Step& step : _steps) {
     co_await Do(step);
     if (_failure.empty()) continue;
+    if (_failure == NotThere) _failure += "; what can be tapped: " + Things::Touchable();
     _failure = "line " + std::to_string(step.Line) + ": " + step.Text + ": " + _failure;
     Log::Error(_failure);
     co_return;
@@ -154,7 +155,7 @@ Routine Script::Do(const Step& step) {
     } else if (verb == "expect") {
       co_await Await([&]() -> std::string {
         const Node* node = FindThing(rest[0]);
-        if (!node) return NotThere();
+        if (!node) return NotThere;
         const std::string text = Things::TextOf(*node);
         return rest.size() < 2 || text.find(rest[1].substr(1)) != std::string::npos ? "" : "it shows \"" + text + "\"";
       });
@@ -193,7 +194,7 @@ Routine Script::Await(std::function<std::string()> check) {
 Routine Script::Reach(std::string thing, Vec2* point) {
   return Await([thing, point]() -> std::string {
     const Node* node = FindThing(thing);
-    if (!node) return NotThere();
+    if (!node) return NotThere;
     *point = Things::Middle(*node);
     return Things::Obstacle(*node, *point);
   });
@@ -205,7 +206,7 @@ Routine Script::Uncover(std::string thing) {
   for (double freeSince = GameTime::RealNow(); GameTime::RealNow() - freeSince < Quiet;) {
     const Node* node = FindThing(thing);
     if (GameTime::RealNow() > end) {
-      _failure = node ? Things::Obstacle(*node, Things::Middle(*node)) : NotThere();
+      _failure = node ? Things::Obstacle(*node, Things::Middle(*node)) : NotThere;
       co_return;
     }
     co_await RealSeconds(0.2);
