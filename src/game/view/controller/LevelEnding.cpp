@@ -151,6 +151,7 @@ Routine LevelEnding::OfferRevive() {
   const auto param = std::make_shared<PopupOutOfSpaceParam>();
   param->ReviveNumber = _reviveNumber;
   const auto ask = [&param] {
+    param->IsClickedContinue = false;  // the popup may be closed without an answer
     return Told([&param](Action closed) { LevelPopups::Push("OutOfSpacePopup", param, closed); });
   };
   const Engine::Wait answered = ask();
