@@ -47,11 +47,11 @@ bool IsMasked() { return Framework::FullScreenClickMask::Instance()->IsShown(); 
 ScreenPlayer::ScreenPlayer(uint32_t seed) : _player(seed) { GameView::BeginnerGuideControl::SetAllowed(false); }
 ScreenPlayer::~ScreenPlayer() { GameView::BeginnerGuideControl::SetAllowed(true); }
 
-const GameView::GamePlayerView* ScreenPlayer::Level() {
+GameView::GamePlayerView* ScreenPlayer::Level() {
   const Engine::Scene* scene = Engine::SceneLoader::Find(SceneActions::VelmoraPlayerSceneName);
   if (!scene) return nullptr;
   for (const Engine::Node* root : scene->Roots()) {
-    if (const auto* view = root->GetInChildren<GameView::GamePlayerView>()) return view;
+    if (auto* view = root->GetInChildren<GameView::GamePlayerView>()) return view;
   }
   return nullptr;
 }

@@ -36,7 +36,7 @@ class ScreenPlayer {
   // Until everything that moves on behalf of taps has arrived.
   void Settle();
   // The level on the screen; null when there is none.
-  static const GameView::GamePlayerView* Level();
+  static GameView::GamePlayerView* Level();
 
  private:
   bool CloseAny();

@@ -39,14 +39,12 @@ class TextView : public Painted {
   std::vector<TextCharacter>& Characters();
   void Regenerate() { _isLaidOut = false; }
 
-  // The letters run from their own colour down to this one at the base line. Invisible: all in their own.
   // An outline around the letters, and the same again a little lower. In em; 0: none.
   float Outline() const { return _outline; }
   float OutlineDrop() const { return _outlineDrop; }
   void SetOutline(float width, float drop) { _outline = width, _outlineDrop = drop; }
   const Color& OutlineColor() const { return _outlineColor; }
   void SetOutlineColor(const Color& color) { _outlineColor = color; }
-  // A soft shadow, so many em lower. Invisible until it has a colour.
 
   void Paint(Canvas& canvas, float alpha) override;
   static void Describe(TypeBuilder<TextView>& type);
@@ -70,12 +68,13 @@ class TextView : public Painted {
   std::string _text;
   TextForm _form;
   Vec2 _box;
+  // The letters run from their own colour down to this one at the base line. Invisible: all in their own.
   Color _lowerColor{0, 0, 0, 0};
   Color _outlineColor{0.231f, 0.165f, 0.4f, 1};
   float _outline = 0;
   float _outlineDrop = 0;
-  Color _shadowColor{0.09f, 0.07f, 0.23f, 0};
-  float _shadowDrop = 0.06f;
+  Color _shadowColor{0.09f, 0.07f, 0.23f, 0};  // soft; invisible until a template makes it visible
+  float _shadowDrop = 0.06f;                   // em
   mutable TextLayout _layout;
   mutable Rect _layoutArea;
   mutable bool _isLaidOut = false;

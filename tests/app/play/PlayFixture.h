@@ -65,9 +65,7 @@ class PlayTest : public testing::Test {
   }
 
   static int Lives() { return Player::Ferrule::RootAttr().life.current_life; }
-  static GameView::GamePlayerView& Level() {
-    return *App::ScreenPlayer::Level()->Owner()->Get<GameView::GamePlayerView>();
-  }
+  static GameView::GamePlayerView& Level() { return *App::ScreenPlayer::Level(); }
 
   // Every few taps also takes a prop, whatever still flies. A full bar is emptied for coins, twice.
   static void PlayLevel(App::ScreenPlayer& player) {

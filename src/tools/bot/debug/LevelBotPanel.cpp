@@ -52,10 +52,10 @@ void LevelBotPanel::OnClickExpandOneInBag() {
 }
 
 void LevelBotPanel::OnClickAutoTest() {
-  const GameView::GamePlayerView* level = App::ScreenPlayer::Level();
+  GameView::GamePlayerView* level = App::ScreenPlayer::Level();
   if (!level) return Toast("Open a level first");
   Owner()->SetActive(false);
-  level->Owner()->Get<GameView::GamePlayerView>()->OnAutoTestClick();
+  level->OnAutoTestClick();
 }
 
 void LevelBotPanel::Play(LevelBotPlayerMode mode) {
