@@ -19,7 +19,6 @@ namespace {
 class BackgroundsTest : public testing::Test, public IStoryFeatures {
  protected:
   BackgroundsTest() { IStoryFeatures::SetCurrent(this); }
-  ~BackgroundsTest() override { IStoryFeatures::SetCurrent(nullptr); }
   std::string GetHomeBg() override { return Scene; }
 
   static void Download(const std::string& name, const std::string& bytes) {

@@ -55,7 +55,6 @@ struct Coins : IEsCommonFieldsProvider {
 
 struct Dialogs : Engine::NativeDialogs {
   Dialogs() { SetCurrent(this); }
-  ~Dialogs() override { SetCurrent(nullptr); }
   void Show(const Engine::NativeDialog& dialog, Engine::Action pressed) override {
     Shown.push_back(dialog.Message);
     Pressed = std::move(pressed);

@@ -84,7 +84,6 @@ class LaunchTest : public RemoteFixture {
 // Holds the consent back until the test gives it.
 struct PatientDialogs : Engine::NativeDialogs {
   PatientDialogs() { SetCurrent(this); }
-  ~PatientDialogs() override { SetCurrent(nullptr); }
   void Show(const Engine::NativeDialog&, Engine::Action pressed) override { Pressed = std::move(pressed); }
   Engine::Action Pressed;
 };

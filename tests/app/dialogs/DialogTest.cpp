@@ -2,28 +2,18 @@
 
 #include "app/dialogs/GameDialogs.h"
 #include "engine/base/Files.h"
-#include "engine/device/WebPages.h"
 #include "engine/draw/Screen.h"
 #include "engine/script/Script.h"
 #include "engine/template/ComponentTypes.h"
 #include "framework/FrameworkComponents.h"
 #include "kit/KitComponents.h"
 #include "support/Folders.h"
+#include "support/Outside.h"
 #include "uikit/UiKitComponents.h"
 
 using Engine::Script;
 
 namespace {
-
-struct Browser : Engine::WebPages {
-  Browser() { SetCurrent(this); }
-  ~Browser() override { SetCurrent(nullptr); }
-  bool Open(const std::string& url) override {
-    Opened.push_back(url);
-    return true;
-  }
-  std::vector<std::string> Opened;
-};
 
 class DialogTest : public testing::Test {
  protected:
@@ -42,7 +32,7 @@ class DialogTest : public testing::Test {
 };
 
 TEST_F(DialogTest, LinksOpenPagesAndOnlyTheButtonCloses) {
-  Browser browser;
+  TestSupport::Browser browser;
   // The second link goes over several lines.
   Show(
       "Read <a href=\"https://a.example/?x=1&y=2\">this </a>or <a href=\"https://b.example\">"

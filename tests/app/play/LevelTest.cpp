@@ -121,7 +121,6 @@ TEST_F(PlayTest, AWinIsSavedOnceWhateverHappensWhileItIsShown) {
 TEST_F(PlayTest, FailingReportsTakeNoLevelBack) {
   struct BrokenReports : App::IKeyDataReport {
     BrokenReports() { SetCurrent(this); }
-    ~BrokenReports() override { SetCurrent(nullptr); }
     void CheckToReportLevelPass(int) override { throw std::runtime_error("no report"); }
     void CheckToReportGameDuration(int) override { throw std::runtime_error("no report"); }
   } reports;

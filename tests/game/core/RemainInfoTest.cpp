@@ -44,7 +44,6 @@ struct Events : Player::ILiveEvents {
   Flowers Festival;
   Ladder Pass, Treasure;
   Events() { SetCurrent(this); }
-  ~Events() override { SetCurrent(nullptr); }
   Player::ISystem* FindSystem(ActivityType type) override {
     if (type == ActivityType::FlowerFestival) return &Festival;
     if (type == ActivityType::TilePass) return &Pass;

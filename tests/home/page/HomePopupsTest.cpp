@@ -2,47 +2,17 @@
 
 #include "PageFixture.h"
 #include "engine/device/DiskSpace.h"
-#include "engine/device/WebPages.h"
 #include "framework/settings/ApplicationSwitchManager.h"
 #include "home/popups/NextLevelPopup.h"
-#include "kit/features/IAdverts.h"
 #include "kit/scenes/SceneActions.h"
 #include "player/Request.h"
+#include "support/Outside.h"
 
 using testing::ElementsAre;
+using testing::EndsWith;
 using testing::MatchesRegex;
 
 namespace {
-
-struct Browser : Engine::WebPages {
-  Browser() { SetCurrent(this); }
-  ~Browser() override { SetCurrent(nullptr); }
-  bool Open(const std::string& url) override {
-    Pages.push_back(url.substr(url.rfind('/') + 1));
-    return true;
-  }
-  std::vector<std::string> Pages;
-};
-
-struct Adverts : App::IAdverts {
-  Adverts() { SetCurrent(this); }
-  ~Adverts() override { SetCurrent(nullptr); }
-  bool CanShowReward(std::string_view) override { return true; }
-  void ShowReward(std::string_view, Engine::Action earned) override { Earned.push_back(std::move(earned)); }
-  std::vector<Engine::Action> Earned;
-};
-
-// The shop, which says where it was opened from.
-struct Shop : App::IHomeFeatures {
-  Shop() : _before(App::IHomeFeatures::Current()) { SetCurrent(this); }
-  ~Shop() override { SetCurrent(&_before); }
-  bool IsShopOpen() override { return true; }
-  void PushShop(std::string_view source) override { Sources.emplace_back(source); }
-  std::vector<std::string> Sources;
-
- private:
-  App::IHomeFeatures& _before;
-};
 
 int Lives() { return Ferrule::RootAttr().life.current_life; }
 void HaveLives(int lives) {
@@ -53,13 +23,13 @@ void HaveLives(int lives) {
 }  // namespace
 
 TEST_F(PageTest, SettingsActAtOnceAndOpenThePages) {
-  Browser browser;
+  TestSupport::Browser browser;
   const auto isMusicOn = [] {
     return Framework::ApplicationSwitchManager::Instance().IsSwitchOn(Framework::ApplicationSwitchConst::MusicKey);
   };
   EXPECT_EQ(Play("tap Settings\nexpect Vibration/Title Vibration\ntap Music/Switch\ntap Policy\ntap Terms"), "");
   EXPECT_FALSE(isMusicOn());
-  EXPECT_THAT(browser.Pages, ElementsAre("policy.html", "term.html"));
+  EXPECT_THAT(browser.Opened, ElementsAre(EndsWith("/policy.html"), EndsWith("/term.html")));
   EXPECT_THAT(TextOf("Content/Version"), MatchesRegex("Version [0-9.]+-[0-9]+-[0-9]+"));
   EXPECT_EQ(Play("tap Music/Switch\ntap Content/Close\nwait 0.5\nexpect no HomeSettingsPopup"), "");
   EXPECT_TRUE(isMusicOn());
@@ -75,7 +45,7 @@ TEST_F(PageTest, LivesAreRefilledForCoins) {
 }
 
 TEST_F(PageTest, WhoHasTooFewCoinsForLivesIsSentToTheShop) {
-  Shop shop;
+  TestSupport::Shop shop;
   HaveLives(3);
   const int coins = Player().currency.current_coin;
   Player().currency.current_coin = 299;
@@ -86,7 +56,7 @@ TEST_F(PageTest, WhoHasTooFewCoinsForLivesIsSentToTheShop) {
 }
 
 TEST_F(PageTest, AnAdvertThatWasWatchedPaysOneLifeOnce) {
-  Adverts adverts;
+  TestSupport::Adverts adverts;
   HaveLives(3);
   EXPECT_EQ(Play("tap Lives\ntap Advert\ntap Advert\nwait 0.2"), "");
   ASSERT_EQ(adverts.Earned.size(), 1u);

@@ -17,7 +17,6 @@ class RenewalTest : public StoryFixture, App::ICoreProvider {
     ICoreProvider::SetCurrent(this);
     Tables.Add(101, 1, {1});
   }
-  ~RenewalTest() override { ICoreProvider::SetCurrent(nullptr); }
 
   std::map<std::string, std::string> StreamFiles() override {
     std::map<std::string, std::string> files;

@@ -32,12 +32,6 @@ struct World : App::IAdverts, App::IHomeFeatures, Engine::WebPages, Engine::Revi
     Engine::ReviewPrompt::SetCurrent(this);
     GameCore::HostReports::SetCurrent(this);
   }
-  ~World() override {
-    App::IAdverts::SetCurrent(nullptr);
-    App::IHomeFeatures::SetCurrent(nullptr);
-    Engine::WebPages::SetCurrent(nullptr);
-    Engine::ReviewPrompt::SetCurrent(nullptr);
-  }
 
   bool CanShowReward(std::string_view) override { return HasAdverts; }
   void ShowReward(std::string_view, Engine::Action earned) override { Happened += "advert ", Earned = earned; }

@@ -6,12 +6,11 @@
 #include "game/view/popups/stakes/OutOfSpacePopup.h"
 #include "game/view/popups/stakes/QuitLevelPopup.h"
 #include "game/view/scene/GamePlayerViewHelper.h"
-#include "kit/features/IAdverts.h"
-#include "kit/features/IHomeFeatures.h"
 #include "player/Request.h"
 #include "player/events/ILevelGainSystems.h"
 #include "player/events/IPveSystem.h"
 #include "player/events/ISystemResourceRemain.h"
+#include "support/Outside.h"
 
 namespace GameView {
 namespace {
@@ -41,7 +40,6 @@ struct HalfLevel : GameCore::CoreTest {
 struct Streak : GameCore::HostHome {
   int Wins = 0;
   Streak() { GameCore::HostHome::SetCurrent(this); }
-  ~Streak() override { GameCore::HostHome::SetCurrent(nullptr); }
   std::pair<int, int> GetWinningStreak() const override { return {Wins, 3}; }
 };
 
@@ -77,34 +75,6 @@ struct Events : Player::ILiveEvents {
   }
 };
 
-struct Adverts : App::IAdverts {
-  bool IsOffering = false;
-  bool IsWatched = false;  // to the end
-  int Shown = 0;
-  Adverts() { SetCurrent(this); }
-  ~Adverts() override { SetCurrent(nullptr); }
-  bool CanShowReward(std::string_view) override { return IsOffering; }
-  void ShowReward(std::string_view, Engine::Action earned) override {
-    ++Shown;
-    if (IsWatched) earned();
-  }
-};
-
-struct Home : App::IHomeFeatures {
-  bool HasShop = false;
-  std::string ShopSource;
-  Engine::Action Bought;
-  bool HasOffer = false;
-  Home() { SetCurrent(this); }
-  ~Home() override { SetCurrent(nullptr); }
-  bool IsShopOpen() override { return HasShop; }
-  void PushShop(std::string_view source) override { ShopSource = source; }
-  bool ShowOfferBanner(std::string_view, Engine::Node&, Engine::Action bought) override {
-    Bought = bought;
-    return HasOffer;
-  }
-};
-
 class StakesTest : public PopupFixture {
  protected:
   GameViewService Service;
@@ -123,8 +93,8 @@ class StakesTest : public PopupFixture {
   HalfLevel Level;
   Streak Wins;
   Events Running;
-  Adverts Ads;
-  Home Screen;
+  TestSupport::Adverts Ads;
+  TestSupport::Shop Shop;
 };
 
 TEST_F(StakesTest, QuittingPassesEverythingThatIsAtStake) {
@@ -221,12 +191,13 @@ TEST_F(StakesTest, TheRevivesClimbALadder) {
 
 TEST_F(StakesTest, WithoutCoinsThePopupStays) {
   Root().currency.current_coin = 0;
+  Shop.IsOpen = false;
   const auto answer = OpenOutOfSpace();
   EXPECT_EQ(Tap("PlayOn"), "");
-  EXPECT_EQ(Screen.ShopSource, "");
-  Screen.HasShop = true;
+  EXPECT_TRUE(Shop.Sources.empty());
+  Shop.IsOpen = true;
   EXPECT_EQ(Tap("PlayOn"), "");
-  EXPECT_EQ(Screen.ShopSource, "level_recover_popup");
+  EXPECT_EQ(Shop.Sources, std::vector<std::string>{"level_recover_popup"});
   EXPECT_TRUE(IsOpen());
   EXPECT_EQ(Tap("Close"), "");
 
@@ -237,24 +208,25 @@ TEST_F(StakesTest, WithoutCoinsThePopupStays) {
 }
 
 TEST_F(StakesTest, AnAdvertOrAnOfferBringsTheLevelBack) {
+  Ads.IsOffering = false;
   EXPECT_EQ((OpenOutOfSpace(), Play("expect no Advert\n tap Close")), "");
   Ads.IsOffering = true;
   auto answer = OpenOutOfSpace();
   EXPECT_EQ(Tap("Advert"), "");
   EXPECT_EQ(Tap("Advert"), "") << "pressed too soon";
-  EXPECT_EQ(Ads.Shown, 1);
-  EXPECT_TRUE(IsOpen());
-  Ads.IsWatched = true;
+  EXPECT_EQ(Ads.Earned.size(), 1u);
   Step(0.5);
   EXPECT_EQ(Tap("Advert"), "");
+  EXPECT_TRUE(IsOpen());
+  Ads.Earned.back()();
   EXPECT_FALSE(IsOpen());
   EXPECT_EQ(answer->AssetEnum, AssetEnum::bag_spring_ad);
   EXPECT_FALSE(GamePlayerViewHelper::CanShowBagSpringAd()) << "once in a level";
 
-  Screen.HasOffer = true;
+  Shop.HasOffer = true;
   answer = OpenOutOfSpace();
   EXPECT_EQ(Play("expect no Advert"), "");
-  Screen.Bought();
+  Shop.Bought();
   EXPECT_FALSE(IsOpen());
   EXPECT_TRUE(answer->IsClickedContinue);
   EXPECT_EQ(answer->AssetEnum, AssetEnum::bag_spring_iap);
@@ -264,10 +236,10 @@ TEST_F(StakesTest, HelpIsGivenForAWatchedAdvert) {
   auto answer = std::make_shared<PopupLetHelpParam>();
   Open<LetHelpPopup>(answer);
   EXPECT_EQ(Tap("Watch"), "");
-  EXPECT_TRUE(IsOpen());
-  Ads.IsWatched = true;
   Step(0.5);
   EXPECT_EQ(Tap("Watch"), "");
+  EXPECT_TRUE(IsOpen());
+  Ads.Earned.back()();
   EXPECT_FALSE(IsOpen());
   EXPECT_TRUE(answer->HasReward);
 }

@@ -14,7 +14,6 @@ struct Story : App::IStoryFeatures {
 class BackgroundTest : public TileStage {
  protected:
   BackgroundTest() { App::IStoryFeatures::SetCurrent(&Home); }
-  ~BackgroundTest() override { App::IStoryFeatures::SetCurrent(nullptr); }
 
   Story Home;
 };
