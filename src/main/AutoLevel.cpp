@@ -8,6 +8,7 @@
 #include "game/core/GameManager.h"
 #include "game/core/level/LevelManager.h"
 #include "game/core/service/IStatisticViewService.h"
+#include "player/Ferrule.h"
 
 using Engine::FrameLoop;
 using GameCore::GameManager;
@@ -22,6 +23,10 @@ int PlayLevelOffScreen(const std::filesystem::path& pictures) {
 
   App::ScreenPlayer player(static_cast<uint32_t>(level));
   save("home.png");
+  if (Player::Ferrule::RootAttr().life.current_life <= 0) {
+    std::cout << "No life is left for it. The next one comes by itself.\n";
+    return 0;
+  }
   player.OpenLevel();
   FrameLoop::Instance().StepFor(1);
   save("begin.png");

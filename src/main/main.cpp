@@ -71,7 +71,7 @@ int RunOffScreen(const Options& options, Script* script) {
   if (!script && options.IsEditor) throw std::runtime_error("Off screen the editor needs a script");
   if (!script) return Main::PlayLevelOffScreen(options.Pictures);
   const std::string failure = script->Play();
-  std::cout << (failure.empty() ? "Done." : failure) << " Its pictures are in "
+  std::cout << (failure.empty() ? "Done" : failure) << ". Its pictures are in "
             << std::filesystem::absolute(options.Pictures).string() << "\n";
   return failure.empty() ? 0 : 1;
 }

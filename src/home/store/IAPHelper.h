@@ -9,7 +9,7 @@
 namespace Home {
 
 // How every screen buys:
-//   IAPHelper::BuyProduct(product.ProductId, Bind(this, &OfferPopup::ShowThanks), Bind(this, &OfferPopup::TakeClicks));
+//   IAPHelper::BuyProduct(product.ProductId, succeeded, failed);
 class IAPHelper {
  public:
   // Covers the screen until the store has answered and says why nothing was bought; showing success is left to the
