@@ -80,16 +80,22 @@ TEST_F(LayoutTest, AReturningSceneFitsTheWindowAsItIsNow) {
 
 TEST_F(LayoutTest, AWideWindowKeepsThePartOfThePictureThatCounts) {
   Fit(2000, 1000);  // 39 units wide, 19.5 high
-  Engine::Node* node = Engine::Node::Create("background");
-  node->SetActive(false);
-  node->AddComponent<Engine::SpriteView>()->SetSprite(
-      std::make_shared<Engine::Sprite>(Engine::Sprite{"bay", nullptr, 0, 0, 100, 200, {}, {}, {}}));
-  auto* layout = node->AddComponent<AutoLayout>();
-  layout->AspectType = ViewAspectType::AspectFill;
-  layout->Focus = 1;
-  node->SetActive(true);
-  EXPECT_NEAR(layout->GetAdjustedPosition().Y, (78 - 19.5f) / 2, 0.001f);  // its lower edge lies on the screen's
-  node->DestroyNow();
+  for (const bool isOnPage : {false, true}) {
+    Engine::Node* node = Engine::Node::Create("background");
+    node->SetActive(false);
+    auto* view = node->AddComponent<Engine::SpriteView>();
+    view->SetSprite(std::make_shared<Engine::Sprite>(Engine::Sprite{"bay", nullptr, 0, 0, 100, 200, {}, {}, {}}));
+    auto* layout = node->AddComponent<AutoLayout>();
+    layout->AspectType = ViewAspectType::AspectFill;
+    layout->Focus = 1;
+    layout->IsOnPage = isOnPage;
+    node->SetActive(true);
+    const float width = isOnPage ? 11.7f : 39;
+    EXPECT_NEAR(view->Size().X, width, 0.001f);
+    EXPECT_NEAR(layout->GetAdjustedPosition().Y, (width * 2 - 19.5f) / 2,
+                0.001f);  // its lower edge lies on the screen's
+    node->DestroyNow();
+  }
 }
 
 TEST_F(LayoutTest, InsetsComeFromTheDevice) {

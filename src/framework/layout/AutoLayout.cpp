@@ -45,11 +45,13 @@ void AutoLayout::FitPicture() {
   auto* view = Owner()->Get<Engine::SpriteView>();
   if (!view || !view->GetSprite() || AspectType == ViewAspectType::Center) return;
   const Engine::Vec2 picture = view->GetSprite()->Size();
-  const Engine::Vec2 factors = LayoutControl::GetScreenSize() / picture;
+  Engine::Vec2 room = LayoutControl::GetScreenSize();
+  if (IsOnPage) room.X = std::min(room.X, LayoutControl::StandardWidth);
+  const Engine::Vec2 factors = room / picture;
   const float factor =
       AspectType == ViewAspectType::AspectFit ? std::min(factors.X, factors.Y) : std::max(factors.X, factors.Y);
   view->SetSize(picture * factor / Owner()->LocalScale());
-  _adjustedPosition.Y += (Focus - 0.5f) * std::max(0.0f, picture.Y * factor - LayoutControl::GetScreenSize().Y);
+  _adjustedPosition.Y += (Focus - 0.5f) * std::max(0.0f, picture.Y * factor - room.Y);
 }
 
 void AutoLayout::OnStart() {
@@ -59,7 +61,7 @@ void AutoLayout::OnStart() {
 
 void AutoLayout::Describe(Engine::TypeBuilder<AutoLayout>& type) {
   using T = AutoLayout;
-  type.Members<&T::AspectType, &T::Focus, &T::IsFixedTop, &T::IsFixedBottom, &T::IsFixedCenter>();
+  type.Members<&T::AspectType, &T::Focus, &T::IsOnPage, &T::IsFixedTop, &T::IsFixedBottom, &T::IsFixedCenter>();
 }
 
 }  // namespace Framework

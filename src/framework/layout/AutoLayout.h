@@ -15,6 +15,7 @@ class AutoLayout : public Engine::Component {
   ViewAspectType AspectType = ViewAspectType::Center;  // Center: the picture stays as it is
   // Of a picture that fills the screen and is cut: the share of its height, from the top, that stays in sight.
   float Focus = 0.5f;
+  bool IsOnPage = false;  // it fits or fills the part of a wide window where the views lie, not all of it
   bool IsFixedTop = false;
   bool IsFixedBottom = false;
   bool IsFixedCenter = false;

@@ -21,6 +21,7 @@ void BackgroundTransitionView::InitImage() {
     _currentPath = name;
     _now->SetSprite(picture);
     _now->SetColor({});
+    _sides->SetSprite(picture);
     _inited = true;
   }));
 }
@@ -56,14 +57,18 @@ void BackgroundTransitionView::ApplyNewSprite(std::string newPath, Engine::Sprit
                            if (_changeParticleSystem) _changeParticleSystem->Play();
                          }))
       .Append(Engine::Tween::Tint(*_now, Color{}, FadeSeconds))
-      .Call(Engine::Bind(this, [this] { _before->SetSprite(Engine::Sprite::Ptr()); }))
+      .Call(Engine::Bind(this,
+                         [this] {
+                           _before->SetSprite(Engine::Sprite::Ptr());
+                           _sides->SetSprite(_now->GetSprite());
+                         }))
       .Interval(HoldSeconds);
   if (callback) change.Call(std::move(callback));
 }
 
 void BackgroundTransitionView::Describe(Engine::TypeBuilder<BackgroundTransitionView>& type) {
   using T = BackgroundTransitionView;
-  type.Members<&T::_before, &T::_now>();
+  type.Members<&T::_before, &T::_now, &T::_sides>();
   type.Member("ChangeParticles", &T::_changeParticleSystem);
 }
 
