@@ -9,6 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/FrameLoop.h"
 #include "foundation/data/CSVUtils.h"
+#include "foundation/data/FileUtils.h"
 #include "foundation/data/Guid.h"
 #include "foundation/download/ITextureDecoder.h"
 #include "foundation/download/QVDownloadManager.h"
@@ -169,6 +170,7 @@ TEST_F(DownloadTest, OnAFullDiskNothingStaysThatTakesTheLastRoom) {
   Server.Answer("/film", HttpAnswer{.Body = std::string(100'000, 'x'), .ETag = "\"1\""});
   setrlimit(RLIMIT_FSIZE, &full);
   EXPECT_FALSE(Run(*Make<QVResumableDownloader>("/film", "film")));
+  EXPECT_FALSE(FileUtils::WriteAllBytesAsync(Folder / "picture", FileUtils::Bytes(100'000)).get().Success);
   setrlimit(RLIMIT_FSIZE, &before);
   EXPECT_EQ(FilesLeft(), 0u);
 }
@@ -254,7 +256,6 @@ TEST_F(DownloadTest, APictureIsFetchedOnceAndThenLoadedFromItsDestination) {
   EXPECT_FALSE(Run(*waiting));
 
   std::ofstream(Folder / "cache/image") << "damaged";
-  EXPECT_FALSE(Run(*job));
   EXPECT_TRUE(Run(*job));
   EXPECT_EQ(Server.Requests("/image").size(), 2u);
 }

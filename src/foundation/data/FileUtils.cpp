@@ -136,7 +136,7 @@ void WriteStream(const std::string& path, std::string_view bytes, std::ios::open
   if (!file) throw CannotWrite(path);
 }
 
-// A kill or a full disk leaves the former text whole.
+// A kill or a full disk leaves the former content whole.
 std::function<void()> TextWriter(const std::string& path, std::string text, TextEncoding encoding) {
   if (encoding == TextEncoding::Utf8WithMark) text.insert(0, Mark);
   return [path, text = std::move(text)] {
@@ -149,7 +149,9 @@ std::string_view View(const FileUtils::Bytes& bytes) {
 }
 
 std::function<void()> BytesWriter(const std::string& path, FileUtils::Bytes bytes) {
-  return [path, bytes = std::move(bytes)] { WriteStream(path, View(bytes), std::ios::trunc); };
+  return [path, bytes = std::move(bytes)] {
+    if (!Engine::Files::WriteSafely(path, View(bytes))) throw CannotWrite(path);
+  };
 }
 
 FileUtils::Bytes ReadBytes(const std::string& path) { return Check(Engine::Files::ReadBytes(path), path); }

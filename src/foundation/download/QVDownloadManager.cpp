@@ -167,9 +167,10 @@ Routine QVDownloadManager::TransferTexture(std::shared_ptr<QVTextureDownloader> 
     while (decoded.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await Engine::NextFrame();
     LogManager::Guard("下载图片: ", LogModules::Downloader, FatalLevel::P2, [&] { texture = decoded.get(); });
   }
-  if (!texture) {
-    if (isLocal && answer.IsSuccess())
-      std::filesystem::remove(des, ignored);  // damaged: the next start fetches it anew
+  const bool isDamaged = !texture && isLocal && answer.IsSuccess();
+  if (isDamaged && std::filesystem::remove(des, ignored) && !transfer->IsStopped) {
+    co_await TransferTexture(job, transfer);  // from its source
+  } else if (!texture) {
     AnnounceFailure(transfer, answer.Error);
   } else if (isLocal) {
     AnnounceSuccess(transfer, texture);

@@ -38,9 +38,12 @@ void SceneFinishPopup::FitDescription() {
 }
 
 void SceneFinishPopup::ShowPicture() {
-  const FileRequest& picture = DataManager::Instance().GetCurrentScene()->After;
+  const FileRequest picture = DataManager::Instance().GetCurrentScene()->After;
   _sceneImage->NeedLoadingUi(false);
-  _sceneImage->SetNewInfo(picture.Exists() ? "" : picture.GetUrl(), picture.Path);
+  const Engine::Action fetch =
+      Engine::Bind(this, [this, picture] { _sceneImage->SetNewInfo(picture.GetUrl(), picture.Path); });
+  // A damaged copy is gone once it could not be read.
+  picture.Exists() ? _sceneImage->SetNewInfo("", picture.Path, nullptr, fetch) : fetch();
 }
 
 void SceneFinishPopup::WillAppear() {

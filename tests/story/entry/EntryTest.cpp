@@ -4,6 +4,7 @@
 #include "player/Ferrule.h"
 #include "story/entry/SceneEntry.h"
 #include "support/HttpServer.h"
+#include "uikit/image/CacheImage.h"
 
 using Story::SceneEntry;
 
@@ -74,4 +75,12 @@ TEST_F(EntryTest, OneCardAtATimeAndTheListCanBeClosed) {
             "");
   EXPECT_FALSE(SceneEntry::IsRunning() || IsBlocked());
   Player::Ferrule::DoAction("level_jump", 1);
+}
+
+TEST_F(EntryTest, TheThanksShowAPictureWhoseCopyIsDamaged) {
+  Engine::Files::WriteSafely(Data().GetCurrentScene()->After.Path, "damaged");
+  Framework::PopupManager::Instance().Push("SceneFinishPopup");
+  ASSERT_TRUE(Await("SceneFinishPopup"));
+  const auto* picture = Engine::Things::Find("SceneFinishPopup")->GetInChildren<UiKit::CacheImage>();
+  EXPECT_TRUE(Await([picture] { return picture->GetDisplayTexture() != nullptr; }));
 }
