@@ -119,3 +119,10 @@ TEST_F(OffersTest, AdvertsEndWithThePurchase) {
   EXPECT_TRUE(Adverts().HasRemovedAd());
   EXPECT_EQ(StateOf(Type::RemoveAd), State::NotEnable);
 }
+
+TEST_F(OffersTest, WhatAnEventUnlocksIsNotTakenWithoutIt) {
+  SetRows("config_server_activity_pve_reward", {"1,2,,1,5,nonsense,100_20"});  // so the pass does not start
+  StartGame();
+  EXPECT_FALSE(Do("product_iap_purchased", "com.velmora.pass.bundle"));
+  EXPECT_TRUE(Do("product_iap_purchased", "no_ads"));
+}

@@ -6,6 +6,7 @@
 #include "foundation/log/LogManager.h"
 #include "foundation/timer/GrandTickTimer.h"
 #include "player/Ferrule.h"
+#include "player/product/FerruleProductController.h"
 
 namespace Events {
 
@@ -143,8 +144,10 @@ bool ActivityManager::GetActivityProductCanBuy(const std::string& productId) {
 }
 
 bool ActivityManager::CanTakePayment(const std::string& productId) {
-  const auto* seller = FindSeller(productId);
-  return !seller || seller->CanTakePayment(productId);
+  if (const auto* seller = FindSeller(productId)) return seller->CanTakePayment(productId);
+  // What others than events sell gives a reward. An event that did not start would give nothing for the money.
+  const auto* product = Player::FerruleProductController::FindFerruleProduct(productId);
+  return !product || product->Type != Player::IapType::UnlockFunction;
 }
 
 Player::LoopInfo ActivityManager::GetActivityBiweeklyLoopInfo() {

@@ -10,7 +10,10 @@ namespace Events {
 enum class RemoveAdPopupShowChance { None = 0, FirstInterstitialShow = 1, PassLevel = 2 };
 
 // Sells the end of banners and interstitial adverts. The adverts ask HasRemovedAd before each.
-class RemoveAdSystem : public ActivitySystem, public Player::IRemoveAdSystem, public IBuyProductUpdate {
+class RemoveAdSystem : public ActivitySystem,
+                       public Player::IRemoveAdSystem,
+                       public IBuyProductUpdate,
+                       public IActivityProduct {
  public:
   explicit RemoveAdSystem(ActivityMeta meta);
 
@@ -21,6 +24,8 @@ class RemoveAdSystem : public ActivitySystem, public Player::IRemoveAdSystem, pu
   static void RecordShowByChance(RemoveAdPopupShowChance chance);
 
   void UpdateByBuyProduct(const Player::FerruleProduct& product) override;
+  bool IsThisActivityProduct(const std::string& productId) const override { return productId == _productId; }
+  bool CanBuyActivityProduct(const std::string&) const override { return true; }
 
  private:
   RemoveAdInfo _info;
