@@ -57,6 +57,23 @@ TEST_F(OfferScreensTest, SellOnceAndGo) {
   }
 }
 
+// Left open for a day, the first bundle must not sell the second one, which is dearer.
+TEST_F(OfferScreensTest, SellNothingButWhatTheyShow) {
+  SetHasBought(false);
+  GoTo(2, 9);
+  Run(2);
+  ComeHome();
+  SeeWhatOpens();
+  EXPECT_EQ(Home::IAPHelper::GetProductIdFromGroupId("newbie_special_offer"), "newbie_offer_1");
+  EXPECT_EQ(Play("tap NoviceIceBreaking\nwait 1"), "");
+  GoTo(3, 10);
+  Run(2);
+  EXPECT_EQ(Home::IAPHelper::GetProductIdFromGroupId("newbie_special_offer"), "newbie_offer_2");
+  const int count = Root().iap.products_count->GetOr("newbie_offer_2", 0);
+  EXPECT_EQ(Play("tap Content/Buy\nwait 3"), "");
+  EXPECT_EQ(Root().iap.products_count->GetOr("newbie_offer_2", 0), count);
+}
+
 TEST_F(OfferScreensTest, ComeByThemselvesOnTheirOccasions) {
   const auto popups = [] {
     std::vector<std::string> seen;

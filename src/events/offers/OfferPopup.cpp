@@ -6,6 +6,7 @@
 #include "home/store/IAPPurchaseDealer.h"
 #include "home/store/cells/IAPCellHelper.h"
 #include "home/store/results/IAPResultPopupSuccessInfo.h"
+#include "home/store/results/IAPResultPopupUnavailableInfo.h"
 #include "kit/features/NoviceIceBreakingHelper.h"
 
 namespace Events {
@@ -16,8 +17,9 @@ using Home::IAPCellHelper;
 void OfferPopup::OnInit() {
   const auto product = _offer.GetProduct();
   if (!product) return CloseButtonPressed();
+  _productId = product->ProductId;
   _offer.Label(_offer.PopupSource);
-  Home::IAPPurchaseDealer::LogIapShow(product->ProductId);
+  Home::IAPPurchaseDealer::LogIapShow(_productId);
   priceText->SetText(product->GetLocalizedPrice());
   if (coinText) ShowContent(product->GetReward());
   if (discountText) ShowDiscount(*product);
@@ -53,7 +55,13 @@ void OfferPopup::ShowDiscount(const Home::PurchaseProduct& product) {
 
 void OfferPopup::CloseButtonPressed() { PopupManager::Instance().Pop(this); }
 
-void OfferPopup::BuyButtonPressed() { _offer.Buy(_offer.PopupSource, Bind(this, &OfferPopup::Thank)); }
+void OfferPopup::BuyButtonPressed() {
+  // Left open for long, it shows a bundle that is gone, and the next one has another price.
+  const auto product = _offer.GetProduct();
+  const bool isOnOffer = product && product->ProductId == _productId;
+  if (!isOnOffer) return PopupManager::Instance().Push<Home::IAPResultPopupUnavailableInfo>();
+  _offer.Buy(_offer.PopupSource, Bind(this, &OfferPopup::Thank));
+}
 
 void OfferPopup::Thank() {
   PopupManager::Instance().Push<Home::IAPResultPopupSuccessInfo>();

@@ -42,6 +42,7 @@ class OfferPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
   Engine::Ref<Engine::SpriteView> strike;      // through the old price
 
   const Offer& _offer;
+  std::string _productId;  // that it shows
 };
 
 }  // namespace Events
