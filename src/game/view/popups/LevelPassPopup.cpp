@@ -155,10 +155,10 @@ void LevelPassPopup::OnGiftEarned() {
   _isClickedBuy = false;
   _awardRewardObject->SetActive(false);
   const Player::Reward2 gift = Player::Request::GetLevelPassAwardReward();
-  if (gift.Type == Player::RewardType::Box || gift.Type == Player::RewardType::Single) {
+  const bool isSaved = Ferrule::DoAction("level_pass_award_reward", Player::RewardHelper::ConvertRewardToStr(gift));
+  if (isSaved && (gift.Type == Player::RewardType::Box || gift.Type == Player::RewardType::Single)) {
     App::IHomeFeatures::Current().ShowLevelPassReward(gift, *_homeObject);
   }
-  Ferrule::DoAction("level_pass_award_reward", Player::RewardHelper::ConvertRewardToStr(gift));
 }
 
 void LevelPassPopup::HomeButtonPressed() {
