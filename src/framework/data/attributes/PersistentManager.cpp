@@ -56,8 +56,13 @@ std::unique_ptr<RootAttr> PersistentManager::Load(const MakeRoot& makeRoot) {
   if (isCopyBetter) LogManager::LogFatal("Attr还原失败: damaged", nullptr, LogModules::Ferrule, FatalLevel::P0);
   if (!isCopyBetter && read(_file)) return root;
   // Out of the way first, so that no save ever makes a copy of it.
-  fs::rename(_file, SecondName::Beside(_file, ".bad"), error);
-  if (fs::exists(_copy, error) && read(_copy)) SecondName::Give(_copy, _file);
+  const fs::path damaged = SecondName::Beside(_file, ".bad");
+  fs::rename(_file, damaged, error);
+  if (fs::exists(_copy, error) && read(_copy)) {
+    SecondName::Give(_copy, _file);
+  } else if (isCopyBetter && read(damaged)) {
+    SecondName::Give(damaged, _file);  // a lost bit is better than a new player
+  }
   return root;
 }
 
