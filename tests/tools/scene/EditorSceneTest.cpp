@@ -13,6 +13,7 @@
 #include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
+#include "game/core/GameManager.h"
 #include "game/core/level/DataPersistHelper.h"
 #include "game/core/level/LevelInfoUtils.h"
 #include "game/core/variant/LevelDupParameter.h"
@@ -273,6 +274,19 @@ TEST_F(EditorSceneTest, ATestPlayComesBackToTheBoard) {
   EXPECT_EQ(TileCount(), count + 3);
   Do("key Z");
   EXPECT_EQ(TileCount(), count + 2);
+}
+
+TEST_F(EditorSceneTest, AnotherTryIsOfTheSameBoard) {
+  Load("L0050");
+  Do("tap Level/Play");
+  App::ScreenPlayer player(1);
+  player.AwaitBoard();
+  Do("tap TopBar/Settings\ntap CoreplaySettingsPopup/Content/Quit\ntap QuitLevelRetainPopup/Content/Card/Quit\n"
+     "tap TryAgain\nwait 1");
+  player.AwaitBoard();
+  EXPECT_EQ(GameCore::GameManager::Instance().GetLevelInfo().PartInfos.front().PartRawMeta.TemplateId, "t0050");
+  App::SceneActions::BackToHomeScene();
+  FrameLoop::Instance().StepFor(0.1);
 }
 
 }  // namespace Tools

@@ -21,6 +21,7 @@ struct LevelInfo {
   int DDALevelId = 0;  // which alternative the player's effort chose; 0 the row's own
   int LevelCoin = 0;
   int LevelMultiple = 1;
+  bool IsTrial = false;  // of a level tool: who plays on plays it again, not the level that comes next
 };
 
 }  // namespace GameCore

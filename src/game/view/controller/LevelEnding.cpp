@@ -220,7 +220,8 @@ void LevelEnding::AskToQuit() {
 
 void LevelEnding::PlayAnew() {
   if (!CloseLevel()) return;
-  const auto level = LevelManager::Instance().GetCurrentLevelId();
+  const std::optional<GameCore::LevelInfo> played = GameManager::Instance().GetLevelInfo();
+  const auto level = played->IsTrial ? played : LevelManager::Instance().GetCurrentLevelId();
   if (level) return SceneActions::GotoNextGameScene(*level);
   SceneActions::BackToHomeScene();
   SceneActions::TellThatNoLevelIsLeft();

@@ -21,7 +21,7 @@ class LevelEnding : public Engine::Tracked {
   void Win();        // the level is won and saved, whatever becomes of the game now
   void GiveUp();     // the level is lost, unless it is won already
   void AskToQuit();  // the way out of a running level
-  void PlayAnew();   // leaves for the player's current level, without the home screen in between
+  void PlayAnew();   // leaves for the player's current level, or a trial again, without the home screen in between
   void Leave();      // to the home screen
 
   bool IsBegun() const { return _isBegun; }  // a revive takes it back

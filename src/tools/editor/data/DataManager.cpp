@@ -121,6 +121,7 @@ void DataManager::PlayButtonPressed(const Player::ConfigLevelRawMeta& level, int
   GameCore::LevelInfo played;
   played.PartInfos.push_back({level, dupIndex});
   played.LevelMultiple = 0;  // it pays nothing
+  played.IsTrial = true;
   App::SceneActions::GotoGameScene(played);
 }
 
