@@ -20,8 +20,8 @@ class BackgroundTest : public TileStage {
 
 TEST_F(BackgroundTest, FadesOverToANewPicture) {
   Engine::Node* node = Engine::Catalogue::ReadTemplate(R"({
-    "BackgroundTransitionView": {"Before": "Before", "Now": "Now"},
-    "children": {"Before": {"SpriteView": {}}, "Now": {"SpriteView": {}}}
+    "BackgroundTransitionView": {"Before": "Before", "Now": "Now", "Sides": "Sides"},
+    "children": {"Before": {"SpriteView": {}}, "Now": {"SpriteView": {}}, "Sides": {"SpriteView": {}}}
   })",
                                                        "background");
   node->SetParent(Board);
