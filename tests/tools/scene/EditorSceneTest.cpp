@@ -172,10 +172,10 @@ TEST_F(EditorSceneTest, AVariantIsTheBoardThatTheGamePlays) {
 }
 
 TEST_F(EditorSceneTest, ASavedTemplateCanBeLoadedAndPlayed) {
-  const auto package = Engine::Folders::Package();
-  Engine::Folders::SetPackage(Folder() / "package");
   Do("key Q");
   for (int i = 0; i < 3; ++i) Click({8, 9});
+  const auto package = Engine::Folders::Package();
+  Engine::Folders::SetPackage(Folder() / "package");
   Do("tap ToTemplate\ntap Template/TemplateId\ntype drawn\ntap Template/Save\ntap ConfirmAlert/Yes");
   EXPECT_EQ(TextOf("Result"), "保存母版成功");
   GameCore::LevelInfo level;
