@@ -92,7 +92,8 @@ void Tick(benchmark::State& state) {
   for (auto _ : state) ActivityManager::Instance().Tick(DateTime::Now());
   state.counters["running"] =
       static_cast<double>(std::ranges::count_if(Events::ActivityInfoConfig::GetActivities(), [](const auto& activity) {
-        return Player::Request::GetInfo<Player::IInfo>(activity.Type)->GetState() == Player::ActivityState::Active;
+        const auto* info = Player::Request::GetInfo<Player::IInfo>(activity.Type);  // none without a row
+        return info && info->GetState() == Player::ActivityState::Active;
       }));
 }
 BENCHMARK(Tick)->Unit(benchmark::kMicrosecond);

@@ -1,4 +1,4 @@
-// A frame of the fullest shipped level, with everything that a level has on the screen.
+// Frames and taps of the fullest shipped level, with everything that a level has on the screen.
 
 #include <benchmark/benchmark.h>
 
@@ -25,18 +25,21 @@ namespace {
 
 constexpr double Frame = 1.0 / 60;
 
-// The number of the first level whose first part has that many tiles.
-int FindLevel(size_t tiles) {
+int FindFullestLevel() {
   auto& levels = GameCore::LevelManager::Instance();
-  for (int index = 0;; ++index) {
-    const auto level = levels.GetLevelInfoByIndex(index);
-    if (!level) throw std::runtime_error("no level has so many tiles");
+  int fullest = 0;
+  size_t most = 0;
+  for (int index = 0; const auto level = levels.GetLevelInfoByIndex(index); ++index) {
     const auto boards = GameCore::GameManager::Instance().LoadLevelData(*level);
-    if (!boards.empty() && boards.front()->TileDatas.size() >= tiles) return index + 1;
+    const size_t tiles = boards.empty() ? 0 : boards.front()->TileDatas.size();
+    if (tiles <= most) continue;
+    most = tiles;
+    fullest = index;
   }
+  return fullest + 1;
 }
 
-void OpenFullLevel() {
+std::unique_ptr<App::ScreenPlayer> OpenFullestLevel() {
   const auto folder = std::filesystem::temp_directory_path() / "velmora_bench_level";
   std::filesystem::remove_all(folder);
   Engine::Folders::SetPersistent(folder / "data");
@@ -49,16 +52,22 @@ void OpenFullLevel() {
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
     FrameLoop::Instance().Step(0.05);
   }
-  Player::Ferrule::DoAction("level_jump", FindLevel(150));
-  static App::ScreenPlayer player(1);
-  player.OpenLevel();
+  Player::Ferrule::DoAction("level_jump", FindFullestLevel());
+  auto player = std::make_unique<App::ScreenPlayer>(1);
+  player->OpenLevel();
   FrameLoop::Instance().StepFor(5);
   std::atexit(App::GameStart::End);
+  return player;
+}
+
+App::ScreenPlayer& LevelPlayer() {
+  static const auto player = OpenFullestLevel();
+  return *player;
 }
 
 void LevelFrame(benchmark::State& state) {
-  static const bool isOpen = (OpenFullLevel(), true);
-  for (auto _ : state) FrameLoop::Instance().Step(isOpen ? Frame : 0);
+  LevelPlayer();
+  for (auto _ : state) FrameLoop::Instance().Step(Frame);
   state.counters["tiles"] = static_cast<double>(GameView::GamePlayerViewHelper::TileViewCount());
 }
 BENCHMARK(LevelFrame)->Unit(benchmark::kMicrosecond);
@@ -71,5 +80,17 @@ void LevelDrawing(benchmark::State& state) {
   state.counters["quads"] = Screen::Instance().QuadCount();
 }
 BENCHMARK(LevelDrawing)->Unit(benchmark::kMicrosecond);
+
+// Choosing a tile, and the two frames in which it is pressed and let go.
+void LevelTap(benchmark::State& state) {
+  App::ScreenPlayer& player = LevelPlayer();
+  for (auto _ : state) {
+    if (!player.TapNext()) state.SkipWithError("the level is over");
+    state.PauseTiming();
+    FrameLoop::Instance().StepFor(1);
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(LevelTap)->Unit(benchmark::kMicrosecond)->Iterations(20);
 
 }  // namespace

@@ -41,7 +41,7 @@ class Delegate<Result(Args...)> {
   // From one that wants to hear only that it happened. Equal ones stay equal.
   template <class Told>
   requires(sizeof...(Args) > 0 && std::same_as<Told, Delegate<Result()>>) Delegate(const Told& told)
-      : Delegate([told](const std::remove_reference_t<Args>&...) { return told(); },
+      : Delegate([call = told._call](const std::remove_reference_t<Args>&...) { return (*call)(); },
                  told._object ? told._object : told._call.get(), told._method, told._life) {
     if (!told) *this = nullptr;
   }
