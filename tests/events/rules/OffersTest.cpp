@@ -38,6 +38,14 @@ TEST_F(OffersTest, NewcomersAreOfferedOneBundleAfterAnother) {
   EXPECT_FALSE(Newcomer().HasGift());
 }
 
+TEST_F(OffersTest, AnOfferOfAClockThatWasAheadBeginsNow) {
+  GoTo(CycleStart.AddDays(400));
+  StartGame();
+  GoTo(CycleStart);
+  EXPECT_EQ(Newcomer().GetShowProductId(), "newbie_offer_1");
+  EXPECT_EQ(Newcomer().GetInfo().GetActivityEndTime(), CycleStart.AddHours(24));
+}
+
 // The bundle on offer may still be bought; no further one comes.
 TEST_F(OffersTest, AnyPurchaseEndsTheSeriesOfTheNewcomer) {
   StartGame();
