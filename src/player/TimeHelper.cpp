@@ -23,7 +23,10 @@ DateTime TimeHelper::DateTimeFromString(std::string_view text) {
   return dateTime;
 }
 
-int32_t TimeHelper::Now() { return Foundation::DateTimeUtils::Since1970(DateTime::UtcNow()); }
+int32_t TimeHelper::Now() {
+  static const DateTime latest(2038, 1, 1);  // leaves room for sums
+  return Foundation::DateTimeUtils::Since1970(std::min(DateTime::UtcNow(), latest));
+}
 
 std::string TimeHelper::GetHourAndMinBySeconds(int seconds) {
   const int hours = std::min(seconds / 3600, 99);

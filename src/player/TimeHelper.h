@@ -15,7 +15,7 @@ class TimeHelper {
   static std::string DateTimeToString(const Foundation::DateTime& dateTime);
   static Foundation::DateTime DateTimeFromString(std::string_view text);  // throws on any other form
 
-  // Seconds since 1970 UTC, as the player's data keeps moments that are reckoned with.
+  // Seconds since 1970 UTC, as the player's data keeps moments that are reckoned with. They end with the year 2037.
   static int32_t Now();
 
   static std::string GetHourAndMinBySeconds(int seconds);  // "02:05"

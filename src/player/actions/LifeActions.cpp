@@ -8,6 +8,7 @@
 #include "player/TimeHelper.h"
 #include "player/actions/AssetReport.h"
 #include "player/actions/Inventory.h"
+#include "player/actions/TimedAssets.h"
 #include "player/config/ServerConfig.h"
 
 namespace Player {
@@ -15,6 +16,7 @@ namespace Player {
 namespace {
 
 constexpr int SecondsInMinute = 60;
+constexpr int UnlimitedLife = static_cast<int>(AssetEnum::unlimited_life);
 
 LifeAttr& Life() { return Ferrule::RootAttr().life; }
 int Period() { return Request::GetLifeRecoverMinute() * SecondsInMinute; }
@@ -100,17 +102,25 @@ void AddForAd() {
 }
 
 void EndUnlimited() {
-  if (TimeHelper::Now() >= Life().unlimited_end_timestamp) Life().state = LifeState::Full;
+  TimedAssets::FollowClock();
+  LifeAttr& life = Life();
+  if (TimeHelper::Now() >= life.unlimited_end_timestamp) {
+    life.state = LifeState::Full;
+  } else if (life.state != LifeState::Unlimited && TimedAssets::HasBegun(UnlimitedLife)) {
+    // A clock that was ahead has ended them before their time.
+    Fill();
+    life.state = LifeState::Unlimited;
+  }
 }
 
 // Unlike a reward, this counts from now when the present minutes have run out.
 void UseAsset(int assetId, int minutes) {
-  if (assetId != static_cast<int>(AssetEnum::unlimited_life)) return;
+  if (assetId != UnlimitedLife) return;
   Fill();
   LifeAttr& life = Life();
   life.state = LifeState::Unlimited;
-  const int now = TimeHelper::Now();
-  life.unlimited_end_timestamp = std::max<int>(life.unlimited_end_timestamp, now) + minutes * SecondsInMinute;
+  const int start = std::max<int>(life.unlimited_end_timestamp, TimeHelper::Now());
+  life.unlimited_end_timestamp = TimedAssets::Extend(UnlimitedLife, start, minutes);
 }
 
 }  // namespace
@@ -136,11 +146,11 @@ void LifeActions::StartRecover() {
 void LifeActions::AddUnlimitedLife(int minutes) {
   LifeAttr& life = Life();
   if (life.state == LifeState::Unlimited) {
-    life.unlimited_end_timestamp += minutes * SecondsInMinute;
+    life.unlimited_end_timestamp = TimedAssets::Extend(UnlimitedLife, life.unlimited_end_timestamp, minutes);
     return;
   }
   Fill();
-  life.unlimited_end_timestamp = TimeHelper::Now() + minutes * SecondsInMinute;
+  life.unlimited_end_timestamp = TimedAssets::Extend(UnlimitedLife, TimeHelper::Now(), minutes);
   life.state = LifeState::Unlimited;
 }
 
