@@ -3,8 +3,6 @@
 #include "engine/template/ComponentTypes.h"
 #include "game/view/scene/BackgroundTransitionView.h"
 #include "game/view/scene/BackgroundView.h"
-#include "game/view/scene/ExitView.h"
-#include "game/view/scene/SwitchViews.h"
 #include "game/view/tiles/DebuffView.h"
 #include "game/view/tiles/TileTips.h"
 #include "game/view/tiles/TileView.h"
@@ -21,7 +19,7 @@ void RegisterTileComponents() {
   using Engine::ComponentTypes;
   ComponentTypes::Register<TileView, TileViewAnimation, TileViewParticle, TileTips, DebuffView, HammerView,
                            GlassBoxView, GlassBoxKeyView, PropellerView, MagnetView, SuperMagnetView, BackgroundView,
-                           BackgroundTransitionView, SpringView, TongsView, ExitView>();
+                           BackgroundTransitionView>();
 }
 
 }  // namespace GameView
