@@ -26,6 +26,22 @@ void Send(const Pipe& pipe, const std::string& text) {
   if (write(pipe.In(), text.data(), text.size()) != std::ssize(text)) throw std::runtime_error("a pipe is broken");
 }
 
+// What a process does until no number comes any more. Answers whether every job went well.
+bool WorkOff(const Pipe& numbers, const Pipe& answers, const std::function<std::string(int)>& work) {
+  bool isDone = true;
+  close(numbers.In());
+  for (int job = 0; read(numbers.Out(), &job, sizeof job) == sizeof job;) {
+    try {
+      // Short lines reach the reader whole, whoever writes at the same time.
+      Send(answers, std::to_string(job) + " " + work(job) + "\n");
+    } catch (const std::exception& error) {
+      std::cerr << error.what() << '\n';
+      isDone = false;
+    }
+  }
+  return isDone;
+}
+
 }  // namespace
 
 void DoInProcesses(int jobs, int processes, const std::function<std::string(int)>& work,
@@ -35,22 +51,8 @@ void DoInProcesses(int jobs, int processes, const std::function<std::string(int)
   for (int worker = 0; worker < processes; ++worker) {
     const pid_t process = fork();
     if (process < 0) throw std::runtime_error("cannot start a process");
-    if (process > 0) {
-      workers.push_back(process);
-      continue;
-    }
-    int result = 0;
-    close(numbers.In());
-    for (int job = 0; read(numbers.Out(), &job, sizeof job) == sizeof job;) {
-      try {
-        // Short lines reach the reader whole, whoever writes at the same time.
-        Send(answers, std::to_string(job) + " " + work(job) + "\n");
-      } catch (const std::exception& error) {
-        std::cerr << error.what() << '\n';
-        result = 1;
-      }
-    }
-    _exit(result);
+    if (process == 0) _exit(WorkOff(numbers, answers, work) ? 0 : 1);
+    workers.push_back(process);
   }
 
   close(numbers.Out());

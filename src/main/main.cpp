@@ -43,11 +43,12 @@ std::unique_ptr<Window> OpenWindow(Vec2 size) {
   return window;
 }
 
-void RunInWindow(Window& window, Script* script) {
+int RunInWindow(Window& window, Script* script) {
   using Time = std::chrono::steady_clock;
   constexpr auto frame = std::chrono::duration_cast<Time::duration>(std::chrono::duration<double>(1.0 / 60));
   constexpr double longest = 0.3;  // seconds: after a standstill the game goes on from where it was
   const AppEvents& app = AppEvents::Instance();
+  if (script) script->Start();
   auto last = Time::now();
   while (window.TakeEvents() && !app.IsQuitting() && (!script || script->IsRunning())) {
     // Displays that wait for their own beat are a little early or late.
@@ -60,6 +61,7 @@ void RunInWindow(Window& window, Script* script) {
     FrameLoop::Instance().Step(std::min(passed, longest));
     window.Present();
   }
+  return !script || script->Failure().empty() ? 0 : 1;
 }
 
 int RunOffScreen(const Options& options, Script* script) {
@@ -116,6 +118,47 @@ struct Ending {
   }
 };
 
+// Null without a script.
+std::unique_ptr<Script> ReadScript(const Options& options) {
+  if (options.Script.empty()) return nullptr;
+  const auto text = Files::ReadText(options.Script);
+  if (!text) throw std::runtime_error("There is no script " + options.Script);
+  return std::make_unique<Script>(*text, options.Pictures);
+}
+
+// Null off screen, and where no window can open.
+std::unique_ptr<Window> OpenScreen(const Options& options) {
+  const Vec2 usual = options.IsEditor ? Tools::EditorScene::Size : Window::DesignSize;
+  const Vec2 size = options.Size.value_or(usual);
+  auto window = options.IsOffScreen ? nullptr : OpenWindow(size);
+  if (!window) {
+    Screen::Instance().SetDrawing(false);
+    Screen::Instance().SetPixelSize(static_cast<int>(size.X), static_cast<int>(size.Y));
+    Screen::Instance().Fit();
+  }
+  return window;
+}
+
+void OpenFirstScene(const Options& options, Window* window, bool hasScript) {
+  using App::VelmoraLaunchManagerType;
+  if (options.IsGallery) {
+    SceneLoader::Load("Gallery");
+  } else if (options.IsBatch) {
+    Start(window, hasScript, App::GameStart::RunWith(std::make_shared<Tools::LevelBotBatchRunLauncher>()));
+    SceneLoader::Load(Tools::LevelBotBatchRunManager::SceneName);
+  } else if (options.IsEditor) {
+    Start(window, hasScript, App::GameStart::Run(VelmoraLaunchManagerType::Editor));
+    if (App::GameStart::Refusal().empty()) SceneLoader::Load(Tools::EditorScene::Name);
+  } else {
+    Start(window, hasScript, App::GameStart::Run());
+  }
+}
+
+void OpenTools(const Options& options) {
+  if (options.IsConfig) RoutineRunner::Shared().Start(App::ConfigPanelView::Open(), "the configuration's panel");
+  if (options.IsDebug) App::DebugDontDestroyEntrance::Open();
+}
+
 int Run(const Options& options) {
   Layers::Register();
   Tools::Project::Folder = VELMORA_PROJECT;
@@ -123,57 +166,28 @@ int Run(const Options& options) {
   if (options.IsBatch) Folders::SetPersistent(Folders::Persistent() / "batch");  // it uses up what its player owns
   const FolderLock saves(Folders::Persistent());
   FrameLoop::Instance().At(FramePhase::Draw).Add([] { Screen::Instance().Draw(); });
-
-  std::unique_ptr<Script> script;
-  if (!options.Script.empty()) {
-    const auto text = Files::ReadText(options.Script);
-    if (!text) throw std::runtime_error("There is no script " + options.Script);
-    script = std::make_unique<Script>(*text, options.Pictures);
-  }
-
-  const Vec2 usual = options.IsEditor ? Tools::EditorScene::Size : Window::DesignSize;
-  const Vec2 size = options.Size.value_or(usual);
-  const auto window = options.IsOffScreen ? nullptr : OpenWindow(size);
+  const auto script = ReadScript(options);
+  const auto window = OpenScreen(options);
   const Ending ending;
-  if (window) {
-    SoundDevice::Instance().Open();
-  } else {
-    Screen::Instance().SetDrawing(false);
-    Screen::Instance().SetPixelSize(static_cast<int>(size.X), static_cast<int>(size.Y));
-    Screen::Instance().Fit();
-  }
+  if (window) SoundDevice::Instance().Open();
   if (options.Notification) Notifications::Current().OpenFrom(*options.Notification);
-  if (!saves.IsOurs()) {
-    App::GameStart::Refuse("Velmora is open already.");
-  } else if (options.IsGallery) {
-    SceneLoader::Load("Gallery");
-  } else if (options.IsBatch) {
-    Start(window.get(), script != nullptr,
-          App::GameStart::RunWith(std::make_shared<Tools::LevelBotBatchRunLauncher>()));
-    SceneLoader::Load(Tools::LevelBotBatchRunManager::SceneName);
+  if (saves.IsOurs()) {
+    OpenFirstScene(options, window.get(), script != nullptr);
   } else {
-    using App::VelmoraLaunchManagerType;
-    Start(window.get(), script != nullptr,
-          App::GameStart::Run(options.IsEditor ? VelmoraLaunchManagerType::Editor : VelmoraLaunchManagerType::Game));
-    if (options.IsEditor && App::GameStart::Refusal().empty()) SceneLoader::Load(Tools::EditorScene::Name);
+    App::GameStart::Refuse("Velmora is open already.");
   }
+
   const std::string& refusal = App::GameStart::Refusal();
-  if (options.IsConfig && refusal.empty())
-    RoutineRunner::Shared().Start(App::ConfigPanelView::Open(), "the configuration's panel");
-  if (options.IsDebug && refusal.empty()) App::DebugDontDestroyEntrance::Open();
+  if (refusal.empty()) OpenTools(options);
   int result = 0;
   if (window) {
-    if (script) script->Start();
-    RunInWindow(*window, script.get());
-    result = !script || script->Failure().empty() ? 0 : 1;
+    result = RunInWindow(*window, script.get());
   } else if (refusal.empty()) {
     result = RunOffScreen(options, script.get());
   }
-  if (!refusal.empty()) {
-    std::cerr << refusal << "\n";
-    result = 1;
-  }
-  return result;
+  if (refusal.empty()) return result;
+  std::cerr << refusal << "\n";
+  return 1;
 }
 
 }  // namespace

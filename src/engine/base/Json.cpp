@@ -5,6 +5,7 @@
 #include <cmath>
 #include <limits>
 #include <nlohmann/json.hpp>
+#include <utility>
 
 #include "engine/base/Invariant.h"
 
@@ -110,49 +111,48 @@ void NewLine(int indent, int depth, std::string& out) {
   out.append(static_cast<size_t>(indent * depth), ' ');
 }
 
+void WriteReal(double number, std::string& out) {
+  if (!std::isfinite(number)) {
+    out += "null";
+    return;
+  }
+  const std::string text = Invariant::ToText(number);
+  out += text;
+  // Keeps it a real number for the reader.
+  if (text.find_first_of(".e") == std::string::npos) out += ".0";
+}
+
+template <class Items, class Write>
+void WriteItems(const Items& items, int indent, int depth, std::string& out, Write write) {
+  const char* separator = "";
+  for (const auto& item : items) {
+    out += std::exchange(separator, ",");
+    NewLine(indent, depth + 1, out);
+    write(item);
+  }
+  if (items.begin() != items.end()) NewLine(indent, depth, out);
+}
+
 void WriteValue(const Value& value, int indent, int depth, std::string& out) {
   switch (value.GetKind()) {
     case Value::Kind::Null: out += "null"; break;
     case Value::Kind::Text: WriteText(value.AsText(), out); break;
-    case Value::Kind::Real: {
-      if (!std::isfinite(value.AsReal())) {
-        out += "null";
-        break;
-      }
-      const std::string number = Invariant::ToText(value.AsReal());
-      out += number;
-      // Keeps it a real number for the reader.
-      if (number.find_first_of(".e") == std::string::npos) out += ".0";
-      break;
-    }
-    case Value::Kind::List: {
+    case Value::Kind::Real: WriteReal(value.AsReal(), out); break;
+    case Value::Kind::List:
       out += '[';
-      const char* separator = "";
-      for (const Value& element : value.AsList()) {
-        out += separator;
-        separator = ",";
-        NewLine(indent, depth + 1, out);
-        WriteValue(element, indent, depth + 1, out);
-      }
-      if (!value.AsList().empty()) NewLine(indent, depth, out);
+      WriteItems(value.AsList(), indent, depth, out,
+                 [&](const Value& element) { WriteValue(element, indent, depth + 1, out); });
       out += ']';
       break;
-    }
-    case Value::Kind::Object: {
+    case Value::Kind::Object:
       out += '{';
-      const char* separator = "";
-      for (const auto& [key, member] : value.AsObject()) {
-        out += separator;
-        separator = ",";
-        NewLine(indent, depth + 1, out);
-        WriteText(key, out);
+      WriteItems(value.AsObject(), indent, depth, out, [&](const auto& member) {
+        WriteText(member.first, out);
         out += indent ? ": " : ":";
-        WriteValue(member, indent, depth + 1, out);
-      }
-      if (!value.AsObject().IsEmpty()) NewLine(indent, depth, out);
+        WriteValue(member.second, indent, depth + 1, out);
+      });
       out += '}';
       break;
-    }
     default: out += value.ToText();
   }
 }

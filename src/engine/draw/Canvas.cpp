@@ -255,6 +255,16 @@ void Canvas::LeaveOutHidden() {
 
 void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) {
   if (Graphics::Instance().IsSoftware()) LeaveOutHidden();
+  Count();
+  if (!Graphics::Instance().IsOpen()) return;
+  Graphics::Instance().EmptyBin();
+  for (size_t i = 0; i < _batchCount; ++i) _batches[i].How.Picture->Prepare();
+  SendCorners();
+  PrepareArea(area, background);
+  DrawBatches(area, isUpsideDown);
+}
+
+void Canvas::Count() {
   _callCount = 0;
   _quadCount = 0;
   for (size_t i = 0; i < _batchCount; ++i) {
@@ -262,10 +272,9 @@ void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) 
     _quadCount += static_cast<int>(quads);
     _callCount += static_cast<int>((quads + QuadsInCall - 1) / QuadsInCall);
   }
-  if (!Graphics::Instance().IsOpen()) return;
-  Graphics::Instance().EmptyBin();
-  for (size_t i = 0; i < _batchCount; ++i) _batches[i].How.Picture->Prepare();
+}
 
+void Canvas::SendCorners() const {
   BindTriangles();
   BindCorners(_quadCount * sizeof(Quad));
   size_t offset = 0;
@@ -275,8 +284,9 @@ void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) 
     glBufferSubData(GL_ARRAY_BUFFER, static_cast<GLintptr>(offset), static_cast<GLsizeiptr>(size), made.data());
     offset += size;
   }
+}
 
-  PrepareArea(area, background);
+void Canvas::DrawBatches(const Area& area, bool isUpsideDown) {
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
   const float up = isUpsideDown ? -1.0f : 1.0f;
   const Vec2 factor{2 / _view.Width, 2 / _view.Height * up};
@@ -284,7 +294,7 @@ void Canvas::Send(const Area& area, const Color& background, bool isUpsideDown) 
   const Vec2 scale{static_cast<float>(area.Width) / _view.Width, static_cast<float>(area.Height) / _view.Height};
   std::vector<bool> isShrunk;
   _callCount = 0;
-  offset = 0;
+  size_t offset = 0;
   for (size_t i = 0; i < _batchCount; ++i) {
     const Paint& paint = _batches[i].How;
     IsOpaque(paint, _batches[i].Corners) ? glDisable(GL_BLEND) : glEnable(GL_BLEND);

@@ -94,6 +94,9 @@ class Canvas {
   void AddClipped(const Quad& quad, std::vector<Corner>& out);
   void LeaveOutHidden();
   void Send(const Area& area, const Color& background, bool isUpsideDown);
+  void Count();
+  void SendCorners() const;
+  void DrawBatches(const Area& area, bool isUpsideDown);
 
   Rect _view;
   std::vector<ClipArea> _clips;

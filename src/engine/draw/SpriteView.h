@@ -22,9 +22,6 @@ class SpriteView : public Painted {
   Rect Bounds() const;                       // in the world, around a turned picture as well
   Rect LocalRect() const;
 
-  bool IsFlippedX() const { return _isFlippedX; }
-  bool IsFlippedY() const { return _isFlippedY; }
-
   // The part that is shown, from the left, the rest being cut off: for bars that fill.
   float Fill() const { return _fill; }
   void SetFill(float fill) { _fill = fill; }

@@ -81,6 +81,14 @@ Node* FindThing(const std::string& word) {
 
 constexpr const char* NotThere = "it is not there";
 
+// Nothing, when the thing is there and shows the text.
+std::string WhatIsWrong(const std::string& thing, const std::string& text) {
+  const Node* node = FindThing(thing);
+  if (!node) return NotThere;
+  const std::string shown = Things::TextOf(*node);
+  return shown.find(text) != std::string::npos ? "" : "it shows \"" + shown + "\"";
+}
+
 // The cross of whatever lies on top.
 Node* FindCross() {
   for (const char* name : {"Close", "BtnClose", "CloseButton", "closeBtn"}) {
@@ -153,12 +161,7 @@ Routine Script::Do(const Step& step) {
     } else if (verb == "expect" && rest[0] == "no" && rest.size() > 1) {
       co_await Await([&] { return FindThing(rest[1]) ? "it is there" : ""; });
     } else if (verb == "expect") {
-      co_await Await([&]() -> std::string {
-        const Node* node = FindThing(rest[0]);
-        if (!node) return NotThere;
-        const std::string text = Things::TextOf(*node);
-        return rest.size() < 2 || text.find(rest[1].substr(1)) != std::string::npos ? "" : "it shows \"" + text + "\"";
-      });
+      co_await Await([&] { return WhatIsWrong(rest[0], rest.size() > 1 ? rest[1].substr(1) : ""); });
     } else if (verb == "type") {
       input.Type(step.Text.substr(step.Text.find(rest[0])));
     } else if (verb == "key") {
@@ -166,10 +169,7 @@ Routine Script::Do(const Step& step) {
       co_await NextFrame();
       input.ReleaseKey(rest[0]);
     } else if (verb == "picture") {
-      co_await AwaitPictures();
-      co_await EndOfFrame();
-      if (!Screen::Instance().SavePicture((_pictures / rest[0]).string()))
-        throw std::runtime_error("it could not be saved");
+      co_await SavePicture(rest[0]);
     } else {
       throw std::runtime_error("there is no such step");
     }
@@ -218,8 +218,8 @@ Routine Script::Uncover(std::string thing) {
   }
 }
 
-// They are read beside the main thread, and what they belong to may ask for others.
-Routine Script::AwaitPictures() {
+// What is shown is read beside the main thread, and may ask for more.
+Routine Script::SavePicture(std::string file) {
   const double end = GameTime::RealNow() + Patience;
   _isAwaiting = true;
   for (int quietFrames = 0; quietFrames < 2 && GameTime::RealNow() < end;) {
@@ -227,6 +227,8 @@ Routine Script::AwaitPictures() {
     co_await NextFrame();
   }
   _isAwaiting = false;
+  co_await EndOfFrame();
+  if (!Screen::Instance().SavePicture((_pictures / file).string())) _failure = "it could not be saved";
 }
 
 Routine Script::Touch(Vec2 point) {

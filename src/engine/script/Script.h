@@ -52,7 +52,7 @@ class Script : public Tracked {
   Routine Await(std::function<std::string()> check);
   Routine Reach(std::string thing, Vec2* point);
   Routine Uncover(std::string thing);
-  Routine AwaitPictures();
+  Routine SavePicture(std::string file);
   Routine Touch(Vec2 point);
   Routine Drag(Vec2 from, Vec2 to);
 

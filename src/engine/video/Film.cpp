@@ -63,54 +63,75 @@ Box VideoTrack(const Box& file) {
   Fail("it has no pictures");
 }
 
-}  // namespace
-
-Film Film::Read(const std::string& path) {
-  Film film;
-  film._bytes = Files::ReadText(path).value_or("");
-  const Box media = VideoTrack(Box(film._bytes));
-  const Box head = media.Find("mdhd");
-  const double unit = 1.0 / std::max<double>(1, head.Number(head.Number(0, 1) == 1 ? 20 : 12));
-  const Box table = media.Find("minf").Find("stbl");
-
+// How many bytes each picture takes.
+std::vector<size_t> SizesOf(const Box& table, size_t fileSize) {
   const Box sizes = table.Find("stsz");
   const uint64_t common = sizes.Number(4);
   const size_t count = sizes.Count(8, common == 0 ? 4 : 0);
   // Even the smallest picture takes some bytes, so damage cannot ask for a list without end.
-  if (count > film._bytes.size() / 16) Fail("it is cut");
-  for (size_t i = 0; i < count; ++i) film._pictures.push_back({0, common ? common : sizes.Number(12 + i * 4), 0});
+  if (count > fileSize / 16) Fail("it is cut");
+  std::vector<size_t> all(count, common);
+  for (size_t i = 0; common == 0 && i < count; ++i) all[i] = sizes.Number(12 + i * 4);
+  return all;
+}
 
-  const Box times = table.Find("stts");
+// When each picture begins, and last when the film ends.
+std::vector<float> TimesOf(const Box& table, size_t count, double unit) {
+  const Box runs = table.Find("stts");
+  std::vector<float> all;
   double time = 0;
-  size_t next = 0;
-  for (size_t i = 0, runs = times.Count(4, 8); i < runs; ++i) {
-    const uint64_t length = times.Number(12 + i * 8);
-    for (uint64_t n = times.Number(8 + i * 8); n > 0 && next < count; --n) {
-      film._pictures[next++].Begin = static_cast<float>(time);
+  for (size_t i = 0, runCount = runs.Count(4, 8); i < runCount; ++i) {
+    const uint64_t length = runs.Number(12 + i * 8);
+    for (uint64_t n = runs.Number(8 + i * 8); n > 0 && all.size() < count; --n) {
+      all.push_back(static_cast<float>(time));
       time += static_cast<double>(length) * unit;
     }
   }
-  film._seconds = static_cast<float>(time);
+  all.resize(count);
+  all.push_back(static_cast<float>(time));
+  return all;
+}
 
-  // The pictures lie in chunks; a run tells from which chunk on each holds so many.
+// Where in the file each picture lies. They lie in chunks; a run tells from which chunk on each holds so many.
+std::vector<size_t> PlacesOf(const Box& table, const std::vector<size_t>& sizes) {
   const std::vector<Box> wide = table.All("co64");
   const Box chunks = wide.empty() ? table.Find("stco") : wide.front();
   const size_t width = wide.empty() ? 4 : 8;
   const Box runs = table.Find("stsc");
   const size_t runCount = runs.Count(4, 12);
+  std::vector<size_t> all;
   size_t run = 0;
-  next = 0;
-  for (size_t chunk = 0, all = chunks.Count(4, width); chunk < all && runCount > 0; ++chunk) {
+  for (size_t chunk = 0, chunkCount = chunks.Count(4, width); chunk < chunkCount && runCount > 0; ++chunk) {
     while (run + 1 < runCount && runs.Number(8 + (run + 1) * 12) <= chunk + 1) ++run;
     size_t at = chunks.Number(8 + chunk * width, width);
-    for (uint64_t n = runs.Number(12 + run * 12); n > 0 && next < count; --n) {
-      Place& place = film._pictures[next++];
-      place.At = at;
-      at += place.Size;
-      if (place.At > film._bytes.size() || place.Size > film._bytes.size() - place.At) Fail("it is cut");
+    for (uint64_t n = runs.Number(12 + run * 12); n > 0 && all.size() < sizes.size(); --n) {
+      all.push_back(at);
+      at += sizes[all.size() - 1];
     }
   }
-  if (next != count || count == 0) Fail("pictures are missing");
+  return all;
+}
+
+}  // namespace
+
+Film Film::Read(const std::string& path) {
+  Film film;
+  film._bytes = Files::ReadText(path).value_or("");
+  const size_t fileSize = film._bytes.size();
+  const Box media = VideoTrack(Box(film._bytes));
+  const Box head = media.Find("mdhd");
+  const double unit = 1.0 / std::max<double>(1, head.Number(head.Number(0, 1) == 1 ? 20 : 12));
+  const Box table = media.Find("minf").Find("stbl");
+
+  const std::vector<size_t> sizes = SizesOf(table, fileSize);
+  const std::vector<float> times = TimesOf(table, sizes.size(), unit);
+  const std::vector<size_t> places = PlacesOf(table, sizes);
+  if (places.size() != sizes.size() || sizes.empty()) Fail("pictures are missing");
+  for (size_t i = 0; i < sizes.size(); ++i) {
+    if (places[i] > fileSize || sizes[i] > fileSize - places[i]) Fail("it is cut");
+    film._pictures.push_back({places[i], sizes[i], times[i]});
+  }
+  film._seconds = times.back();
   return film;
 }
 

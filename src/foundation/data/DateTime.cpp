@@ -44,6 +44,9 @@ std::string Padded(int value, size_t width) {
   return text.size() < width ? std::string(width - text.size(), '0') + text : text;
 }
 
+// Three letters in a pattern stand for as many of a name, more for all of it.
+std::string NameWith(size_t letters, const std::string& name) { return letters > 3 ? name : name.substr(0, 3); }
+
 // One element of a pattern: a run of one letter, or a literal.
 struct Token {
   char Letter = 0;  // 0: a literal
@@ -114,6 +117,53 @@ std::optional<int> TakeName(std::string_view& text, const std::array<const char*
   return std::nullopt;
 }
 
+// What a text tells of a date, field by field.
+struct ReadFields {
+  int Year = 1, Month = 1, Day = 1, Hour = 0, Minute = 0, Second = 0;
+  int Fraction = 0;            // ticks
+  std::optional<int> Weekday;  // 0 is Sunday
+  std::optional<int> HalfDay;  // the hour with which it begins
+
+  // Takes one element of the pattern from the front of the text. False when something else stands there.
+  bool Take(const Token& token, std::string_view& text) {
+    const size_t count = token.Count;
+    const auto number = [&](int& field, size_t most = 2) {
+      const auto read = TakeNumber(text, count, std::max(count, most));
+      field = read.value_or(field);
+      return read.has_value();
+    };
+    switch (token.Letter) {
+      case 'y':
+        if (!number(Year)) return false;
+        if (count <= 2) Year += Year < 50 ? 2000 : 1900;
+        return true;
+      case 'M':
+        if (count <= 2) return number(Month);
+        Month = TakeName(text, Months, count > 3).value_or(-1) + 1;
+        return Month > 0;
+      case 'd':
+        if (count <= 2) return number(Day);
+        Weekday = TakeName(text, Days, count > 3);
+        return Weekday.has_value();
+      case 'H':
+      case 'h': return number(Hour);
+      case 'm': return number(Minute);
+      case 's': return number(Second);
+      case 'f':
+        if (!number(Fraction, count)) return false;
+        for (size_t i = count; i < 7; ++i) Fraction *= 10;
+        return true;
+      case 't':
+        HalfDay = TakeText(text, std::string_view("AM").substr(0, count))   ? std::optional(0)
+                  : TakeText(text, std::string_view("PM").substr(0, count)) ? std::optional(12)
+                                                                            : std::nullopt;
+        return HalfDay.has_value();
+      case 'z': return false;  // no text with an offset is read
+      default: return TakeText(text, token.Literal);
+    }
+  }
+};
+
 }  // namespace
 
 DateTime::DateTime(int year, int month, int day, int hour, int minute, int second, int millisecond, DateTimeKind kind)
@@ -172,20 +222,8 @@ std::string DateTime::ToText(std::string_view pattern) const {
     const size_t count = token.Count;
     switch (token.Letter) {
       case 'y': text += count > 2 ? Padded(Year(), count) : Padded(Year() % 100, count); break;
-      case 'M':
-        if (count > 2) {
-          text += std::string_view(Months[Month() - 1]).substr(0, count > 3 ? std::string_view::npos : 3);
-        } else {
-          text += Padded(Month(), count);
-        }
-        break;
-      case 'd':
-        if (count > 2) {
-          text += std::string_view(Days[DayOfWeek()]).substr(0, count > 3 ? std::string_view::npos : 3);
-        } else {
-          text += Padded(Day(), count);
-        }
-        break;
+      case 'M': text += count > 2 ? NameWith(count, Months[Month() - 1]) : Padded(Month(), count); break;
+      case 'd': text += count > 2 ? NameWith(count, Days[DayOfWeek()]) : Padded(Day(), count); break;
       case 'H': text += Padded(Hour(), count); break;
       case 'h': text += Padded(twelve(), count); break;
       case 'm': text += Padded(Minute(), count); break;
@@ -200,64 +238,17 @@ std::string DateTime::ToText(std::string_view pattern) const {
 }
 
 bool DateTime::TryParse(std::string_view text, std::string_view pattern, DateTime& value) {
-  int year = 1, month = 1, day = 1, hour = 0, minute = 0, second = 0, fraction = 0;
-  std::optional<int> weekday, half;
+  ReadFields read;
   while (!pattern.empty()) {
-    const Token token = NextToken(pattern);
-    const size_t count = token.Count;
-    const auto number = [&](int& field, size_t most = 2) {
-      const auto read = TakeNumber(text, count, std::max(count, most));
-      field = read.value_or(field);
-      return read.has_value();
-    };
-    bool isRead = false;
-    switch (token.Letter) {
-      case 'y':
-        isRead = number(year);
-        if (count <= 2) year += year < 50 ? 2000 : 1900;
-        break;
-      case 'M':
-        if (count > 2) {
-          const auto name = TakeName(text, Months, count > 3);
-          month = name.value_or(0) + 1;
-          isRead = name.has_value();
-        } else {
-          isRead = number(month);
-        }
-        break;
-      case 'd':
-        if (count > 2) {
-          weekday = TakeName(text, Days, count > 3);
-          isRead = weekday.has_value();
-        } else {
-          isRead = number(day);
-        }
-        break;
-      case 'H':
-      case 'h': isRead = number(hour); break;
-      case 'm': isRead = number(minute); break;
-      case 's': isRead = number(second); break;
-      case 'f':
-        isRead = number(fraction, count);
-        for (size_t i = count; i < 7; ++i) fraction *= 10;
-        break;
-      case 't':
-        half = TakeText(text, std::string_view("AM").substr(0, count))   ? std::optional(0)
-               : TakeText(text, std::string_view("PM").substr(0, count)) ? std::optional(12)
-                                                                         : std::nullopt;
-        isRead = half.has_value();
-        break;
-      case 'z': break;  // no text with an offset is read
-      default: isRead = TakeText(text, token.Literal);
-    }
-    if (!isRead) return false;
+    if (!read.Take(NextToken(pattern), text)) return false;
   }
   if (!text.empty()) return false;
-  if (half) hour = hour % 12 + *half;
+  const int hour = read.HalfDay ? read.Hour % 12 + *read.HalfDay : read.Hour;
   try {
-    const DateTime read = DateTime(year, month, day, hour, minute, second) + TimeSpan{fraction};
-    if (weekday && *weekday != read.DayOfWeek()) return false;
-    value = read;
+    const DateTime date =
+        DateTime(read.Year, read.Month, read.Day, hour, read.Minute, read.Second) + TimeSpan{read.Fraction};
+    if (read.Weekday && *read.Weekday != date.DayOfWeek()) return false;
+    value = date;
     return true;
   } catch (const std::out_of_range&) {
     return false;
