@@ -29,7 +29,7 @@ void TableRequest::Start(const std::string& baseUrl, AuspexRequestEvent event, S
   _event = event;
   _done = std::move(done);
   _isRunning = true;
-  _requestFiles = 0;
+  _needDownloadFiles.clear();
   _begin = std::chrono::steady_clock::now();
   FileUtils::DeleteFile(_tables.TempIndex());
   _tables.WriteUpdateCode(SubmoduleInitStatus::Fail);
@@ -42,7 +42,6 @@ void TableRequest::Stop() {
 }
 
 void TableRequest::RequestIndex() {
-  ++_requestFiles;
   fs::create_directories(_tables.TempFolder());
   _indexJsonDownloader = std::make_shared<Foundation::QVFileDownloader>();
   _indexJsonDownloader->SetUrl(_baseUrl + fs::path(_tables.TempIndex()).filename().string(), _tables.TempIndex());
@@ -80,7 +79,6 @@ void TableRequest::OnIndex() {
   }
 
   _tables.SetUpdateIndex(*index);
-  _needDownloadFiles.clear();
   for (const auto& [table, md5] : index->ResDic) {
     if (_tables.IsWanted(table, md5)) _needDownloadFiles.push_back(table);
   }
@@ -89,15 +87,13 @@ void TableRequest::OnIndex() {
 }
 
 void TableRequest::RequestTables() {
-  _requestFiles += static_cast<int>(_needDownloadFiles.size());
   _downloadedFiles = 0;
   _fileDownloadQueue = std::make_shared<QVDownloadQueue>();
   _fileDownloadQueue->SetMaxConcurrent(1);
   for (const std::string& name : _needDownloadFiles) {
     _fileDownloadQueue->Add(_baseUrl + ArchiveOf(name), _tables.TempFolder() + "/" + ArchiveOf(name));
   }
-  _fileDownloadQueue->OneItemSuccess.Add(
-      Bind(this, [this](QVDownloadQueue&, QVDownloaderInterface&) { ++_downloadedFiles; }));
+  _fileDownloadQueue->OneItemSuccess.Add(Bind(this, [this] { ++_downloadedFiles; }));
   _fileDownloadQueue->OneItemFail.Add(
       Bind(this, [this](QVDownloadQueue&, QVDownloaderInterface& job, const std::string& error) {
         TableSet::LogFatal(std::string(_logTag) + " download csv fail " + error + ": " + job.Url(), FatalLevel::P2);
@@ -153,7 +149,7 @@ void TableRequest::DropStrangeFiles(bool isComplete) const {
 void TableRequest::End(SubmoduleInitStatus status) {
   DropStrangeFiles(status == SubmoduleInitStatus::SuccessUpdated);
   const auto time = std::chrono::steady_clock::now() - _begin;
-  _event.Files = _requestFiles;
+  _event.Files = 1 + static_cast<int>(_needDownloadFiles.size());  // the index too
   _event.Send(std::chrono::duration_cast<std::chrono::milliseconds>(time).count());
   _isRunning = false;
   _tables.WriteUpdateCode(status);

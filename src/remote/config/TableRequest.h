@@ -46,7 +46,6 @@ class TableRequest : public Engine::Tracked {
   SubmoduleFinish _done;
   bool _isRunning = false;
   std::chrono::steady_clock::time_point _begin;
-  int _requestFiles = 0;
   std::vector<std::string> _needDownloadFiles;
   size_t _downloadedFiles = 0;
   std::shared_ptr<Foundation::QVFileDownloader> _indexJsonDownloader;

@@ -25,7 +25,7 @@ void SceneCard::OnCreated() {
   auto* input = UiKit::MgrInput::Get(Owner());
   input->onDown = Bind(this, &SceneCard::OnDown);
   input->onUp = Bind(this, &SceneCard::OnUp);
-  input->onClick = Bind(this, [this](Node*) {
+  input->onClick = Bind(this, [this] {
     if (!SceneEntry::IsRunning()) Clicked();
   });
 }

@@ -36,8 +36,8 @@ bool SceneIntro::TrySetVideo() {
   video->SetParent(video->Parent()->Parent());
   video->Get<CanvasBox>()->NoticeParent();
   video->SetActive(true);
-  MgrInput::Get(video)->onClick = Bind(this, [this](Node*) { ShowSkipButton(); });
-  MgrInput::Get(skipImage->Owner())->onClick = Bind(this, [this](Node*) { FinishVideo(); });
+  MgrInput::Get(video)->onClick = Bind(this, &SceneIntro::ShowSkipButton);
+  MgrInput::Get(skipImage->Owner())->onClick = Bind(this, &SceneIntro::FinishVideo);
   videoPlayer->PrepareCompleted.Add(Bind(this, &SceneIntro::OnVideoPrepared));
   videoPlayer->Ended.Add(Bind(this, &SceneIntro::FinishVideo));
   videoPlayer->Failed.Add(Bind(this, &SceneIntro::FinishVideo));

@@ -23,8 +23,7 @@ void CanvasGallery::OnStart() {
     tab->SetLocalPosition({(static_cast<float>(i) - static_cast<float>(count - 1) / 2) * width, 0});
     tab->SetLocalScale(_tab->LocalScale() * (width / WidestTab));
     tab->GetInChildren<Engine::TextView>()->SetText(section->Name());
-    tab->Get<Framework::UiButton>()->OnClick =
-        Engine::Bind(this, [this, section](const Engine::PointerEvent&) { Show(section); });
+    tab->Get<Framework::UiButton>()->OnClick = Engine::Bind(this, [this, section] { Show(section); });
   }
   _tab->SetActive(false);
   if (count > 0) Show(_sections->Child(0));

@@ -22,7 +22,7 @@ ViewHolder* GalleryCards::OnCreateView(Node* parent, int viewType) {
   Node* node = Engine::Catalogue::Create(_templates[static_cast<size_t>(viewType)], parent);
   auto* card = node->Get<GalleryCard>();
   MgrInput::Get(node)->onClick =
-      Engine::Bind(this, [this, card](Node*) { card->Show(NameOf(card->Position) + " was tapped"); });
+      Engine::Bind(this, [this, card] { card->Show(NameOf(card->Position) + " was tapped"); });
   return card;
 }
 

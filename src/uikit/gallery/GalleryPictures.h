@@ -34,7 +34,7 @@ class GalleryPictures : public Engine::Component {
                                             ShowProgress(100);
                                             _files->SetText("All files are here");
                                           }),
-                             Engine::Bind(this, [this](const std::string&) { _files->SetText("A file is missing"); }),
+                             Engine::Bind(this, [this] { _files->SetText("A file is missing"); }),
                              Engine::Bind(this, &GalleryPictures::ShowProgress)};
 };
 

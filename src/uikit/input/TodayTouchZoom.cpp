@@ -35,7 +35,7 @@ void TodayTouchZoom::OnStart() {
 
   auto* hub = MgrInput::Get(Owner());
   const auto whileRunning = [this](auto act) {
-    return Engine::Bind(this, [this, act](Node*) {
+    return Engine::Bind(this, [this, act] {
       if (IsRunning()) act(*this);
     });
   };

@@ -87,7 +87,7 @@ void UserSurveyDownloadHelper::Fetch(const std::string& base, const std::string&
   if (!path || base.empty()) return failed(url + " msg: no such place");
   const auto job = std::make_shared<Foundation::QVFileDownloader>();
   job->SetUrl(url, *path);
-  job->SuccessCallbacks.Add(Bind(this, [succeeded](QVDownloaderInterface&) { succeeded(); }));
+  job->SuccessCallbacks.Add(Bind(this, [succeeded] { succeeded(); }));
   job->FailCallbacks.Add(
       Bind(this, [url, failed](QVDownloaderInterface&, const std::string& error) { failed(url + " msg: " + error); }));
   job->Start();

@@ -61,8 +61,7 @@ void TemplateFilesDownloader::DownloadOne(const std::string& templateId) {
   _download->SetTimeoutSeconds(30, 10);
   _download->SetUrl((base / DataPersistHelper::GetFileName(templateId)).string(),
                     DataPersistHelper::GetDiskFullPathWithTemplateId(templateId));
-  _download->SuccessCallbacks.Add(Engine::Bind(
-      this, [this, templateId](Foundation::QVDownloaderInterface&) { DownloadOneFinish(templateId, ""); }));
+  _download->SuccessCallbacks.Add(Engine::Bind(this, [this, templateId] { DownloadOneFinish(templateId, ""); }));
   _download->FailCallbacks.Add(
       Engine::Bind(this, [this, templateId](Foundation::QVDownloaderInterface&, const std::string& message) {
         DownloadOneFinish(templateId, message);

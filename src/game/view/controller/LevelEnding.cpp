@@ -220,9 +220,9 @@ void LevelEnding::AskToQuit() {
 
 void LevelEnding::PlayAnew() {
   if (!CloseLevel()) return;
-  const std::optional<GameCore::LevelInfo> played = GameManager::Instance().GetLevelInfo();
-  const auto level = played->IsTrial ? played : LevelManager::Instance().GetCurrentLevelId();
-  if (level) return SceneActions::GotoNextGameScene(*level);
+  const GameCore::LevelInfo& played = GameManager::Instance().GetLevelInfo();
+  if (played.IsTrial) return SceneActions::GotoNextGameScene(played);
+  if (const auto next = LevelManager::Instance().GetCurrentLevelId()) return SceneActions::GotoNextGameScene(*next);
   SceneActions::BackToHomeScene();
   SceneActions::TellThatNoLevelIsLeft();
 }

@@ -5,7 +5,7 @@
 namespace GameView {
 
 void LevelSwitchView::OnStart() {
-  _button->OnClick = [this](const Engine::PointerEvent&) { Clicked(); };
+  _button->OnClick = Bind(this, &LevelSwitchView::Clicked);
   SetButtonStatus(Flag());
 }
 

@@ -21,8 +21,7 @@ using Type = InteractionBubbleTriggerType;
 void InteractionBubble::OnStart() {
   EnableButtonClick(Owner());
   animator->SetEnabled(false);
-  UiKit::MgrInput::Get(clickBgArea.Get())->onClick =
-      Engine::Bind(this, [this](Node*) { ResetAnimationAndDisableMask(); });
+  UiKit::MgrInput::Get(clickBgArea.Get())->onClick = Engine::Bind(this, [this] { ResetAnimationAndDisableMask(); });
 }
 
 void InteractionBubble::InitWithIndex(int index) {
@@ -43,9 +42,9 @@ void InteractionBubble::RefreshGrayMode(bool grayMode) {
 
 void InteractionBubble::EnableButtonClick(Node* node) {
   auto* touches = UiKit::MgrInput::Get(node);
-  touches->onClick = Engine::Bind(this, [this](Node*) { OnBubbleClick(); });
-  touches->onDown = Engine::Bind(this, [this](Node*) { Engine::Tween::Scale(*icon, 0.9f, 0.1f); });
-  touches->onUp = Engine::Bind(this, [this](Node*) { Engine::Tween::Scale(*icon, 1, 0.06f); });
+  touches->onClick = Engine::Bind(this, &InteractionBubble::OnBubbleClick);
+  touches->onDown = Engine::Bind(this, [this] { Engine::Tween::Scale(*icon, 0.9f, 0.1f); });
+  touches->onUp = Engine::Bind(this, [this] { Engine::Tween::Scale(*icon, 1, 0.06f); });
 }
 
 void InteractionBubble::DisableButtonClick(Node* node) {

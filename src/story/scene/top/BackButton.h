@@ -8,9 +8,7 @@ namespace Story {
 class BackButton : public Engine::Component {
  public:
   // In place of whatever it did before.
-  void SetBtnClickListener(const Engine::Action& action) {
-    UiKit::MgrInput::Get(button.Get())->onClick = Engine::Bind(this, [action](Engine::Node*) { action(); });
-  }
+  void SetBtnClickListener(const Engine::Action& action) { UiKit::MgrInput::Get(button.Get())->onClick = action; }
 
   static void Describe(Engine::TypeBuilder<BackButton>& type) { type.Members<&BackButton::button>(); }
 
