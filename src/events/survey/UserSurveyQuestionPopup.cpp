@@ -5,6 +5,7 @@
 #include "events/rules/survey/UserSurveyMgr.h"
 #include "events/survey/SurveyReport.h"
 #include "foundation/log/LogManager.h"
+#include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
 #include "player/reward/RewardHelper.h"
 #include "remote/config/LanguageManager.h"
@@ -12,6 +13,16 @@
 namespace Events {
 
 using Framework::PopupManager;
+
+void UserSurveyQuestionPopup::OnCreated() {
+  contentTransform->SetLocalScale(GetContentScale());  // before its parts take their places
+}
+
+Engine::Vec2 UserSurveyQuestionPopup::GetContentScale() const {
+  constexpr float lowestScreen = 22.6f;  // for a picture with three answers
+  const float scale = std::min(1.0f, Framework::LayoutControl::GetScreenSize().Y / lowestScreen);
+  return {scale, scale};
+}
 
 void UserSurveyQuestionPopup::OnInit() {
   const SurveyMeta& survey = Param()->Survey;

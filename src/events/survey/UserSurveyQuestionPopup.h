@@ -10,10 +10,12 @@ namespace Events {
 class UserSurveyQuestionPopup : public Framework::PopupBaseV2<UserSurveyPopupParam> {
  public:
   bool CanBeReusable() const override { return false; }
+  void OnCreated() override;
   static void Describe(Engine::TypeBuilder<UserSurveyQuestionPopup>& type);
 
  protected:
   void OnInit() override;
+  Engine::Vec2 GetContentScale() const override;  // low screens have it smaller
 
  private:
   void ShowQuestion();

@@ -11,6 +11,8 @@ using Question = UserSurveyQuestionMeta;
 
 void UserSurveyScrollView::OnCreated() {
   _topHeight = Framework::LayoutControl::StandardHeight / 2 - page->LocalPosition().Y;
+  const float screenHeight = Framework::LayoutControl::GetScreenSize().Y / Owner()->WorldScale().Y;
+  scrollView->SetViewSize({scrollView->GetViewSize().X, screenHeight});
 }
 
 void UserSurveyScrollView::ShowQuestion(const Question& question, int number, int count,
