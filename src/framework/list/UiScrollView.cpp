@@ -111,7 +111,8 @@ void UiScrollView::OnPointerBeginDrag(const Engine::PointerEvent& event) {
 
 void UiScrollView::OnPointerDrag(const Engine::PointerEvent& event) {
   if (!_isDragging || !MayDrag(event)) return;
-  const Vec2 moved = (event.Screen - _dragBeginPointerPosition) / Engine::Screen::Instance().PixelsPerUnit();
+  const float pixelsPerUnit = Engine::Screen::Instance().PixelsPerUnit();
+  const Vec2 moved = (event.Screen - _dragBeginPointerPosition) / pixelsPerUnit / Owner()->WorldScale();
   const Vec2 wanted = _dragBeginContentPosition + moved;
   const Vec2 beyond = CalculateOffset(wanted);
   const Vec2 view = GetViewSize();
