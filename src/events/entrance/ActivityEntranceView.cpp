@@ -22,10 +22,12 @@ namespace {
 
 constexpr float TopBarMiddle = 1.46f;    // below the head of the screen
 constexpr float TopBarHeight = 0.85f;    // below its middle, where this view lies
+constexpr float TopBarHeart = 0.68f;     // how far its heart reaches below its middle
 constexpr float StoryButtonTop = 9.15f;  // above the foot of the screen
 constexpr float IconAbove = 1.05f;       // of an icon with its marks, from its middle
 constexpr float IconBelow = 1.1f;
 constexpr float IconSpacing = 2.25f;
+constexpr float TopRowAbove = 0.55f;   // of the top row, from its middle
 constexpr float TopRowHeight = 1.85f;  // what the side columns rise by when there is none
 constexpr float SecondsBetweenFlights = 0.42f;
 constexpr float SecondsAfterFlights = 0.5f;
@@ -49,6 +51,7 @@ void ActivityEntranceView::EntrancesUpdateCallback() {
 void ActivityEntranceView::OnCreated() {
   _live = this;
   _icons = waiting->GetAllInChildren<BaseActivityIconView>(true);
+  _topPlace = top->LocalPosition();
   _rightPlace = right->LocalPosition();
   for (BaseActivityIconView* icon : _icons) GuardIcon([&] { icon->Init(); });
   ActivityViewFlowHelper::RegisterPopupViewFlow();
@@ -80,7 +83,7 @@ void ActivityEntranceView::LayOut() {
   Fill(ActivityEntranceLocation::Left, *left, others);
   Fill(ActivityEntranceLocation::Right, *right, others);
   for (BaseActivityIconView* icon : others) icon->Owner()->SetParent(waiting.Get(), false);
-  PlaceSides(hasTopRow);
+  FitScreen(hasTopRow);
 }
 
 bool ActivityEntranceView::Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others) {
@@ -109,13 +112,14 @@ void ActivityEntranceView::NoteLeftOut(Player::ActivityType type) {
 }
 
 // Short screens have smaller icons, as near to the edges.
-void ActivityEntranceView::PlaceSides(bool isBelowTopRow) {
+void ActivityEntranceView::FitScreen(bool hasTopRow) {
   const float scale = LayoutControl::GetLayoutY(1);
   Owner()->SetLocalScale(scale);
+  top->SetLocalPosition({_topPlace.X, std::min(_topPlace.Y, -TopBarHeart / scale - TopRowAbove)});
   const float edge = LayoutControl::GetStandardWidth() / 2;
   const float x = edge / scale - (edge - _rightPlace.X);
   const float highest = -TopBarHeight / scale - IconAbove;
-  const float y = std::min(highest, _rightPlace.Y + (isBelowTopRow ? 0 : TopRowHeight));
+  const float y = std::min(highest, _rightPlace.Y + (hasTopRow ? 0 : TopRowHeight));
   left->SetLocalPosition({-x, y});
   right->SetLocalPosition({x, y});
   const float toStoryButton = (LayoutControl::GetScreenSize().Y - TopBarMiddle - StoryButtonTop) / scale;

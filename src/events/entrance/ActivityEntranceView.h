@@ -29,7 +29,7 @@ class ActivityEntranceView : public Engine::Component {
   // Takes the icons that find a place in the column out of the others. Answers whether there are any.
   bool Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others);
   void NoteLeftOut(Player::ActivityType type);
-  void PlaceSides(bool isBelowTopRow);
+  void FitScreen(bool hasTopRow);
   static void PlaceIcons(const Engine::Node& column, int rows, float inwards);
   void PlayCollectAnim(Engine::Action finished);
 
@@ -38,6 +38,7 @@ class ActivityEntranceView : public Engine::Component {
 
   std::optional<ActivityEntranceController> _controller;
   Icons _icons;
+  Engine::Vec2 _topPlace;    // of the top row in the design
   Engine::Vec2 _rightPlace;  // of the right column in the design, below the top row
   bool _isLayOutDue = false;
   std::set<Player::ActivityType> _leftOut;  // whose columns were full; the log tells of each once
