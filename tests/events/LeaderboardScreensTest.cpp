@@ -93,6 +93,20 @@ TEST_F(LeaderboardScreensTest, TheResultComesByItselfThreeLevelsLater) {
   EXPECT_EQ(StateOf(Type::GoldenCup), State::NotEnable);
 }
 
+TEST_F(LeaderboardScreensTest, AForgottenRewardForJoiningIsPaidBeforeThePlace) {
+  GoTo(1, 9);
+  ComeHome();
+  WinLevels(1);
+  GoTo(4, 9);
+  ComeHome();
+  Run(4);
+  Framework::PopupManager::Instance().PopAll();
+  EXPECT_EQ(Play("wait 1\ntap GoldenCup\nwait 1\ntap Content/Play\nwait 4\ntap One/Tap\nwait 3"), "");
+  EXPECT_GT(Root().life.unlimited_end_timestamp.Get(), 0);
+  EXPECT_EQ(Play("tap Content/Play\nwait 1"), "");
+  EXPECT_EQ(StateOf(Type::GoldenCup), State::NotEnable);
+}
+
 TEST_F(LeaderboardScreensTest, FlowersAreCountedInThrees) {
   const auto& flowers = Events::LeaderboardSkin::Of(Type::FlowerFestival);
   for (const auto& [count, shown] : {std::pair(0, 0), {7, 9}, {9, 9}, {10, 12}}) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "events/leaderboard/LeaderboardFlow.h"
 #include "events/leaderboard/LeaderboardSkin.h"
 #include "events/rules/engine/ActivityClaim.h"
 #include "foundation/events/EventBus.h"
@@ -114,6 +115,10 @@ void LeaderboardPopup::PlayButtonPressed() {
   const DefaultTaskReward& reward = Rules().GetCurrentRankReward();
   const auto content = reward.GetTaskReward();
   const bool canClaim = reward.GetTaskRewardState() == TaskRewardState::Available;
+  const DefaultTaskReward& joinReward = Rules().GetJoinReward();
+  if (canClaim && joinReward.GetTaskRewardState() == TaskRewardState::Available && joinReward.GetTaskReward()) {
+    return LeaderboardFlow::ShowIntro(_type, {});  // the place ends the event, and what is open then is lost
+  }
   PopupManager::Instance().Pop(this);
   if (!canClaim) {
     using Param = Foundation::GenericEventParam<App::PreGamePopupSource>;
