@@ -58,6 +58,16 @@ void KeepKanaTogether(std::u32string_view text, std::vector<LineBreak>& breaks) 
   }
 }
 
+bool IsKorean(char32_t code) { return code >= 0xAC00 && code <= 0xD7A3; }
+
+// Korean writes spaces between its words, and breaks lines only there.
+void KeepKoreanWordsWhole(std::u32string_view text, std::vector<LineBreak>& breaks) {
+  for (size_t i = 0; i + 1 < text.size(); ++i) {
+    const bool isInWord = text[i] != ' ' && (IsKorean(text[i]) || IsKorean(text[i + 1]));
+    if (isInWord && breaks[i] == LineBreak::Allowed) breaks[i] = LineBreak::None;
+  }
+}
+
 }  // namespace
 
 std::vector<LineBreak> FindLineBreaks(std::u32string_view text) {
@@ -73,6 +83,7 @@ std::vector<LineBreak> FindLineBreaks(std::u32string_view text) {
   }
   KeepFlagsWhole(text, breaks);
   KeepKanaTogether(text, breaks);
+  KeepKoreanWordsWhole(text, breaks);
   for (size_t from = 0; from < text.size(); ++from) {
     size_t to = from;
     while (to < text.size() && IsThai(text[to])) ++to;

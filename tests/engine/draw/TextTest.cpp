@@ -59,6 +59,16 @@ TEST_F(Texts, BeginNoLineWithASignThatBelongsToTheKanaBefore) {
   }
 }
 
+TEST_F(Texts, BreakKoreanOnlyBetweenWords) {
+  for (float width = 5; width < 9; width += 0.5f) {
+    const auto& characters = AddText("타일 3개를 빼고 꽃을(를) 계속해요!", {width, 0})->Characters();
+    for (size_t i = 1; i < characters.size(); ++i) {
+      const bool isFirst = characters[i].Line != characters[i - 1].Line;
+      EXPECT_FALSE(isFirst && characters[i - 1].Code != ' ') << "character " << i << " in " << width;
+    }
+  }
+}
+
 TEST_F(Texts, MeasureWithoutBeingShown) {
   auto* view = AddText("Takes tiles out of the bar");
   view->Owner()->SetActive(false);
