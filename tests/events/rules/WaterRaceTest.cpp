@@ -99,6 +99,26 @@ TEST_F(WaterRaceTest, ThreeOthersEndItWithoutAPrize) {
                                      "activity_finish water_race 1"}));
 }
 
+TEST_F(WaterRaceTest, AWrongClockEndsItOnlyWhenItIsDecided) {
+  SetSpeeds({1, 1, 1, 1});
+  Join();
+  for (int i = 0; i < 4; ++i) WinLevel(2);
+  GoHome(14, 9);
+  EXPECT_EQ(StateOf(Type::WaterRace), State::Expired);
+  GoHome(11, 9);
+  EXPECT_EQ(StateOf(Type::WaterRace), State::Active);
+  EXPECT_THAT(Scores(), testing::Contains(std::pair(0, 1)).Times(4));
+  WinLevel(2);
+  EXPECT_EQ(Race().GetCurrentPlayer().Rank, 1);
+
+  // The prize waits.
+  const std::string prize = Race().GetFinishReward();
+  GoHome(14, 9);
+  GoHome(11, 10);
+  EXPECT_EQ(StateOf(Type::WaterRace), State::Expired);
+  EXPECT_EQ(Race().GetFinishReward(), prize);
+}
+
 TEST_F(WaterRaceTest, TooFewCompetitorsShowNoRace) {
   SetSpeeds({1, 1});
   Join();

@@ -18,8 +18,11 @@ using Player::WaterRaceRecord;
 
 namespace {
 
-constexpr WindowPolicy RacePolicy{
-    .End = WindowEnd::WaitsForPlayer, .JoinsByWonLevel = false, .IsRepeatable = true, .TickNeedsLoopId = false};
+constexpr WindowPolicy RacePolicy{.End = WindowEnd::WaitsForPlayer,
+                                  .JoinsByWonLevel = false,
+                                  .IsRepeatable = true,
+                                  .IsResumable = true,
+                                  .TickNeedsLoopId = false};
 
 bool IsBefore(const WaterRaceClientData& a, const WaterRaceClientData& b) {
   const auto key = [](const WaterRaceClientData& racer) {
@@ -73,6 +76,11 @@ void WaterRaceSystem::OnInfoUpdated() {
   if (state != ActivityState::NotEnable && state != ActivityState::Active) Edit<WaterRaceRecord>().HaveShown = false;
   if (HasJoined()) UpdateCupBotAndRank();
   if (state == ActivityState::Expired) _reporter->ReportActivityEnd(FinishTaskID);
+}
+
+bool WaterRaceSystem::CanResume() const {
+  return !GetCurrentPlayer().HasFinished() &&
+         std::ranges::count_if(_racers, &WaterRaceClientData::HasFinished) < FinishPlayerCount;
 }
 
 void WaterRaceSystem::UpdateByLevelPass(const Player::LevelPassUpdateModel& model) {

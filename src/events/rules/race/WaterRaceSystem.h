@@ -46,6 +46,7 @@ class WaterRaceSystem : public WindowedSystem,
   void ClearAllInfo() override;
   void AddItemNumber(int number) override;
   void OnInfoUpdated() override;
+  bool CanResume() const override;  // as long as it is undecided
 
   void UpdateByLevelPass(const Player::LevelPassUpdateModel& model) override;
   void UpdateByOpenActivityPopup(Player::ActivityType type) override;
