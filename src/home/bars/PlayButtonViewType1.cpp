@@ -21,9 +21,7 @@ void PlayButtonViewType1::UpdatePlayButton() {
 
 void PlayButtonViewType1::Describe(Engine::TypeBuilder<PlayButtonViewType1>& type) {
   using T = PlayButtonViewType1;
-  type.Members<&T::_faces, &T::_levelTexts>();
-  type.Member("hardText", &T::_hardText);
-  type.Member("superHardText", &T::_superHardText);
+  type.Members<&T::_faces, &T::_levelTexts, &T::_hardText, &T::_superHardText>();
 }
 
 }  // namespace Home

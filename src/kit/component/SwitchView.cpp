@@ -31,10 +31,7 @@ void SwitchView::Refresh() {
 
 void SwitchView::Describe(Engine::TypeBuilder<SwitchView>& type) {
   using T = SwitchView;
-  type.Member("onObject", &T::_onObject);
-  type.Member("offObject", &T::_offObject);
-  type.Member("switchText", &T::_switchText);
-  type.Members<&T::OnSwitchClicked>();
+  type.Members<&T::_onObject, &T::_offObject, &T::_switchText, &T::OnSwitchClicked>();
 }
 
 }  // namespace App

@@ -72,10 +72,9 @@ void LockGuidePopup::LogPopupClick(const char* btnType) const {
 }
 
 void LockGuidePopup::Describe(Engine::TypeBuilder<LockGuidePopup>& type) {
+  using T = LockGuidePopup;
   type.Base<PopupBase>();
-  type.Member("tipText", &LockGuidePopup::_tipText);
-  type.Member("jumpBtn", &LockGuidePopup::_jumpBtn);
-  type.Member("closeBtn", &LockGuidePopup::_closeBtn);
+  type.Members<&T::_tipText, &T::_jumpBtn, &T::_closeBtn>();
 }
 
 }  // namespace Story

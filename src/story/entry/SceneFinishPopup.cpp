@@ -67,13 +67,10 @@ void SceneFinishPopup::OnNiceBtnClick() {
 }
 
 void SceneFinishPopup::Describe(Engine::TypeBuilder<SceneFinishPopup>& type) {
+  using T = SceneFinishPopup;
   type.Base<PopupBase>();
-  type.Member("completeAudioClip", &SceneFinishPopup::_completeAudioClip);
-  type.Member("continueText", &SceneFinishPopup::_continueText);
-  type.Member("descriptionText", &SceneFinishPopup::_descriptionText);
-  type.Member("descriptionPlate", &SceneFinishPopup::_descriptionPlate);
-  type.Member("sceneImage", &SceneFinishPopup::_sceneImage);
-  type.Member("button", &SceneFinishPopup::_button);
+  type.Members<&T::_completeAudioClip, &T::_continueText, &T::_descriptionText, &T::_descriptionPlate, &T::_sceneImage,
+               &T::_button>();
 }
 
 }  // namespace Story

@@ -82,12 +82,9 @@ void SceneGuidePopup::EnterScene() {
 }
 
 void SceneGuidePopup::Describe(Engine::TypeBuilder<SceneGuidePopup>& type) {
+  using T = SceneGuidePopup;
   type.Base<PopupBase>();
-  type.Member("card", &SceneGuidePopup::_card);
-  type.Member("title", &SceneGuidePopup::_title);
-  type.Member("picture", &SceneGuidePopup::_picture);
-  type.Member("guideHand", &SceneGuidePopup::_guideHand);
-  type.Member("closeBtn", &SceneGuidePopup::_closeBtn);
+  type.Members<&T::_card, &T::_title, &T::_picture, &T::_guideHand, &T::_closeBtn>();
 }
 
 }  // namespace Story

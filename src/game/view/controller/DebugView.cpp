@@ -11,12 +11,8 @@ namespace GameView {
 
 void DebugView::Describe(TypeBuilder<DebugView>& type) {
   using T = DebugView;
-  type.Member("levelText", &T::_levelText);
-  type.Member("redRect", &T::_redRect);
-  type.Member("checkerBoardRedRect", &T::_checkerBoardRedRect);
-  type.Member("stagingRedRect", &T::_stagingRedRect);
-  type.Member("debugPanel", &T::_debugPanel);
-  type.Members<&T::ClickRectButton, &T::OnClickEntranceBtn>();
+  type.Members<&T::_levelText, &T::_redRect, &T::_checkerBoardRedRect, &T::_stagingRedRect, &T::_debugPanel,
+               &T::ClickRectButton, &T::OnClickEntranceBtn>();
 }
 
 void DebugView::OnCreated() { Owner()->SetActive(false); }

@@ -9,9 +9,7 @@ namespace GameView {
 class GamePlayer : public Engine::Component {
  public:
   void OnStart() override;
-  static void Describe(Engine::TypeBuilder<GamePlayer>& type) {
-    type.Member("gamePlayerView", &GamePlayer::_gamePlayerView);
-  }
+  static void Describe(Engine::TypeBuilder<GamePlayer>& type) { type.Members<&GamePlayer::_gamePlayerView>(); }
 
  private:
   Engine::Ref<GamePlayerView> _gamePlayerView;

@@ -79,15 +79,8 @@ GamePlayerView::~GamePlayerView() = default;
 
 void GamePlayerView::Describe(Engine::TypeBuilder<GamePlayerView>& type) {
   using T = GamePlayerView;
-  type.Member("backgroundView", &T::_backgroundView);
-  type.Member("checkerBoardView", &T::_checkerBoardView);
-  type.Member("bagController", &T::_bagController);
-  type.Member("stagingView", &T::_stagingView);
-  type.Member("topView", &T::_topView);
-  type.Member("bottomView", &T::_bottomView);
-  type.Member("debugView", &T::_debugView);
-  type.Member("celebration", &T::_celebration);
-  type.Members<&T::SettingButtonPressed, &T::UnloadScene>();
+  type.Members<&T::_backgroundView, &T::_checkerBoardView, &T::_bagController, &T::_stagingView, &T::_topView,
+               &T::_bottomView, &T::_debugView, &T::_celebration, &T::SettingButtonPressed, &T::UnloadScene>();
 }
 
 void GamePlayerView::Init() {

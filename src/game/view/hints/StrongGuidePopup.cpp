@@ -12,12 +12,9 @@ using namespace Engine;
 namespace GameView {
 
 void StrongGuidePopup::Describe(TypeBuilder<StrongGuidePopup>& type) {
+  using T = StrongGuidePopup;
   type.Base<PopupBase>();
-  type.Member("arrow", &StrongGuidePopup::_arrow);
-  type.Member("bubble", &StrongGuidePopup::_bubble);
-  type.Member("content", &StrongGuidePopup::_content);
-  type.Member("animatorTips", &StrongGuidePopup::_animatorTips);
-  type.Member("animatorArrow", &StrongGuidePopup::_animatorArrow);
+  type.Members<&T::_arrow, &T::_bubble, &T::_content, &T::_animatorTips, &T::_animatorArrow>();
 }
 
 void StrongGuidePopup::WillAppear() {

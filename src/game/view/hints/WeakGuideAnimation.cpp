@@ -10,10 +10,7 @@ namespace GameView {
 
 void WeakGuideAnimation::Describe(TypeBuilder<WeakGuideAnimation>& type) {
   using T = WeakGuideAnimation;
-  type.Member("pulse", &T::_pulse);
-  type.Member("tileObject", &T::_tileObject);
-  type.Member("propObject", &T::_propObject);
-  type.Members<&T::AnimationCompleted>();
+  type.Members<&T::_pulse, &T::_tileObject, &T::_propObject, &T::AnimationCompleted>();
 }
 
 void WeakGuideAnimation::StartAnimation(GuideParticleType type, Node& item) {

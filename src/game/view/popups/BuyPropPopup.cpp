@@ -86,13 +86,8 @@ void BuyPropPopup::Close(bool isBought) {
 void BuyPropPopup::Describe(Engine::TypeBuilder<BuyPropPopup>& type) {
   using T = BuyPropPopup;
   type.Base<PopupBase>();
-  type.Member("iconView", &T::_iconView);
-  type.Member("buyText", &T::_buyText);
-  type.Member("propNameText", &T::_propNameText);
-  type.Member("propDescText", &T::_propDescText);
-  type.Member("propCountText", &T::_propCountText);
-  type.Member("propPriceText", &T::_propPriceText);
-  type.Members<&T::ContinueButtonPressed, &T::CloseButtonPressed>();
+  type.Members<&T::_iconView, &T::_buyText, &T::_propNameText, &T::_propDescText, &T::_propCountText,
+               &T::_propPriceText, &T::ContinueButtonPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace GameView

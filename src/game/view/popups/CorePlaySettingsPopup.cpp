@@ -29,13 +29,8 @@ void CorePlaySettingsPopup::Close(bool shouldQuit) {
 void CorePlaySettingsPopup::Describe(Engine::TypeBuilder<CorePlaySettingsPopup>& type) {
   using T = CorePlaySettingsPopup;
   type.Base<PopupBase>();
-  type.Member("settings", &T::_settings);
-  type.Member("fullScreenCloseButton", &T::_fullScreenCloseButton);
-  type.Member("rootTransform", &T::_rootTransform);
-  type.Member("musicSwitch", &T::_musicSwitch);
-  type.Member("soundSwitch", &T::_soundSwitch);
-  type.Member("vibrationSwitch", &T::_vibrationSwitch);
-  type.Members<&T::QuitButtonPressed, &T::CloseButtonPressed>();
+  type.Members<&T::_settings, &T::_fullScreenCloseButton, &T::_rootTransform, &T::_musicSwitch, &T::_soundSwitch,
+               &T::_vibrationSwitch, &T::QuitButtonPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace GameView

@@ -42,11 +42,7 @@ void GuidePopup::Close() {
 void GuidePopup::Describe(Engine::TypeBuilder<GuidePopup>& type) {
   using T = GuidePopup;
   type.Base<PopupBase>();
-  type.Member("icon", &T::_icon);
-  type.Member("title", &T::_title);
-  type.Member("tips", &T::_tips);
-  type.Member("appearAnimation", &T::_appearAnimation);
-  type.Members<&T::AppearAnimationCompleted, &T::Close>();
+  type.Members<&T::_icon, &T::_title, &T::_tips, &T::_appearAnimation, &T::AppearAnimationCompleted, &T::Close>();
 }
 
 }  // namespace GameView

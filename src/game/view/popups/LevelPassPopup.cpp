@@ -171,20 +171,11 @@ void LevelPassPopup::HomeButtonPressed() {
 void LevelPassPopup::Describe(Engine::TypeBuilder<LevelPassPopup>& type) {
   using T = LevelPassPopup;
   type.Base<PopupBase>();
-  type.Member("coinText", &T::_coinText);
-  type.Member("multipleText", &T::_multipleText);
-  type.Member("buttonText", &T::_buttonText);
-  type.Member("awardRewardText", &T::_awardRewardText);
-  type.Member("coinObject", &T::_coinObject);
-  type.Member("multipleCoinRewardObject", &T::_multipleCoinRewardObject);
-  type.Members<&T::_awardRewardObject, &T::_awardRewardLights, &T::_homeObject>();
-  type.Member("coinAnimator", &T::_coinAnimator);
-  type.Member("awardRewardAnimator", &T::_awardRewardAnimator);
-  type.Member("popupAppearAnimator", &T::_popupAppearAnimator);
-  type.Member("appearCallback", &T::_appearCallback);
-  type.Member("popupTransform", &T::_popupTransform);
-  type.Member("window", &T::_window);
-  type.Members<&T::MultipleCoinButtonPressed, &T::OnAwardRewardButtonPressed, &T::HomeButtonPressed>();
+  type.Members<&T::_coinText, &T::_multipleText, &T::_buttonText, &T::_awardRewardText, &T::_coinObject,
+               &T::_multipleCoinRewardObject, &T::_awardRewardObject, &T::_awardRewardLights, &T::_homeObject,
+               &T::_coinAnimator, &T::_awardRewardAnimator, &T::_popupAppearAnimator, &T::_appearCallback,
+               &T::_popupTransform, &T::_window, &T::MultipleCoinButtonPressed, &T::OnAwardRewardButtonPressed,
+               &T::HomeButtonPressed>();
 }
 
 }  // namespace GameView

@@ -24,10 +24,7 @@ void LevelPassPopupAwardRewardAnim::Show(const std::string& name) {
 
 void LevelPassPopupAwardRewardAnim::Describe(Engine::TypeBuilder<LevelPassPopupAwardRewardAnim>& type) {
   using T = LevelPassPopupAwardRewardAnim;
-  type.Member("loopSprites", &T::_loopSprites);
-  type.Member("startSprite", &T::_startSprite);
-  type.Member("spriteRenderer", &T::_spriteRenderer);
-  type.Members<&T::OnShowingSpriteDismiss>();
+  type.Members<&T::_loopSprites, &T::_startSprite, &T::_spriteRenderer, &T::OnShowingSpriteDismiss>();
 }
 
 }  // namespace GameView

@@ -67,9 +67,8 @@ void RateAlertPopup::OnClose() { PopupManager::Instance().Pop(this); }
 void RateAlertPopup::Describe(Engine::TypeBuilder<RateAlertPopup>& type) {
   using T = RateAlertPopup;
   type.Base<PopupBase>();
-  type.Member("animatorStars", &T::_animatorStars);
-  type.Member("interval", &T::_interval);
-  type.Members<&T::OnOneStar, &T::OnTwoStars, &T::OnThreeStars, &T::OnFourStars, &T::OnFiveStars, &T::OnClose>();
+  type.Members<&T::_animatorStars, &T::_interval, &T::OnOneStar, &T::OnTwoStars, &T::OnThreeStars, &T::OnFourStars,
+               &T::OnFiveStars, &T::OnClose>();
 }
 
 }  // namespace GameView

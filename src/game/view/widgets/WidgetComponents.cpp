@@ -14,11 +14,11 @@ void RegisterWidgetComponents() {
   using Types = Engine::ComponentTypes;
   Types::Register<CheckerBoardView, StagingView, BagView, BagCell, BagController, TopView, CorePlayCoin,
                   CorePlayOneCoin, CorePlayTiles, TopViewPartIndicator, LevelTypeView, BottomView, PropView>();
-  Types::Register<PropIconView>("PropIconView", "icon");
+  Types::Register<PropIconView>("PropIconView", "Icon");
   Types::Register<PropLockView>();
-  Types::Register<PropCountView>("PropCountView", "count");
+  Types::Register<PropCountView>("PropCountView", "Count");
   Types::Register<PropAddView>();
-  Types::Register<PropTimeView>("PropTimeView", "timeText");
+  Types::Register<PropTimeView>("PropTimeView", "TimeText");
 }
 
 }  // namespace GameView

@@ -53,8 +53,7 @@ void SceneListPopup::OnScrollValueChanged(Engine::Vec2) { MainStoryRepository::E
 
 void SceneListPopup::Describe(Engine::TypeBuilder<SceneListPopup>& type) {
   type.Base<PopupBase>();
-  type.Member("scroll", &SceneListPopup::_scroll);
-  type.Member("closeBtn", &SceneListPopup::_closeBtn);
+  type.Members<&SceneListPopup::_scroll, &SceneListPopup::_closeBtn>();
 }
 
 }  // namespace Story

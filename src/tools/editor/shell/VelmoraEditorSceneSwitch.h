@@ -13,8 +13,7 @@ class VelmoraEditorSceneSwitch : public Engine::Component, public Framework::Sce
   void SetSceneDisable() override { Switch(false); }
 
   static void Describe(Engine::TypeBuilder<VelmoraEditorSceneSwitch>& type) {
-    type.Member("mainCamera", &VelmoraEditorSceneSwitch::_mainCamera);
-    type.Member("velmoraEditor", &VelmoraEditorSceneSwitch::_velmoraEditor);
+    type.Members<&VelmoraEditorSceneSwitch::_mainCamera, &VelmoraEditorSceneSwitch::_velmoraEditor>();
   }
 
  private:

@@ -62,7 +62,7 @@ TEST_F(EffectsTest, AttacksHitOnceAndEnd) {
 TEST_F(EffectsTest, AStrikeGoesOnWhileTheBoardIsDealtAnew) {
   Start({{0, 0, 0, Stone}, {2, 0, 0, A}});
   Engine::Node* node = Engine::Catalogue::ReadTemplate(R"({
-    "CheckerBoardView": {"effectParentView": "Effects", "nextPartAnimation": "."},
+    "CheckerBoardView": {"EffectParentView": "Effects", "NextPartAnimation": "."},
     "SpriteView": {}, "TweenComponent": {}, "children": {"Effects": {}}
   })",
                                                        "board");

@@ -15,8 +15,7 @@ void BagCell::PlayFlowerCollectAni(float delay) {
 }
 
 void BagCell::Describe(Engine::TypeBuilder<BagCell>& type) {
-  type.Member("explodeParticle", &BagCell::_explodeParticle);
-  type.Member("flowerCollectAni", &BagCell::_flowerCollectAni);
+  type.Members<&BagCell::_explodeParticle, &BagCell::_flowerCollectAni>();
 }
 
 }  // namespace GameView

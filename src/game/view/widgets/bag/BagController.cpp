@@ -75,11 +75,9 @@ void BagController::OnDestroyed() {
 }
 
 void BagController::Describe(Engine::TypeBuilder<BagController>& type) {
-  type.Member("bagView", &BagController::_bagView);
-  type.Member("bagPlusView", &BagController::_bagPlusView);
-  type.Member("bagPropView", &BagController::_bagPropView);
-  type.Member("inGameBagAddAnimation", &BagController::_inGameBagAddAnimation);
-  type.Member("inGameTimeBagAddAnimation", &BagController::_inGameTimeBagAddAnimation);
+  using T = BagController;
+  type.Members<&T::_bagView, &T::_bagPlusView, &T::_bagPropView, &T::_inGameBagAddAnimation,
+               &T::_inGameTimeBagAddAnimation>();
 }
 
 }  // namespace GameView

@@ -170,10 +170,8 @@ void BagView::SyncAndResetTiles() {
 }
 
 void BagView::Describe(Engine::TypeBuilder<BagView>& type) {
-  type.Member("tileParent", &BagView::_tileParent);
-  type.Member("showAnimation", &BagView::_showAnimation);
-  type.Member("hideAnimation", &BagView::_hideAnimation);
-  type.Member("shakeAnimation", &BagView::_shakeAnimation);
+  using T = BagView;
+  type.Members<&T::_tileParent, &T::_showAnimation, &T::_hideAnimation, &T::_shakeAnimation>();
 }
 
 }  // namespace GameView

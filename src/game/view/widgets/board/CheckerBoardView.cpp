@@ -118,8 +118,7 @@ void CheckerBoardView::AutoLayout(float offset) {
 Engine::Vec2 CheckerBoardView::GetSize() const { return Owner()->Get<Engine::SpriteView>()->Size(); }
 
 void CheckerBoardView::Describe(Engine::TypeBuilder<CheckerBoardView>& type) {
-  type.Member("effectParentView", &CheckerBoardView::_effectParentView);
-  type.Member("nextPartAnimation", &CheckerBoardView::_nextPartAnimation);
+  type.Members<&CheckerBoardView::_effectParentView, &CheckerBoardView::_nextPartAnimation>();
 }
 
 }  // namespace GameView

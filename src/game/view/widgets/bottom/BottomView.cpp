@@ -65,10 +65,7 @@ void BottomView::ClickAutoTest() { _service->GetObj<IAutoTestClick>()->OnAutoTes
 
 void BottomView::Describe(Engine::TypeBuilder<BottomView>& type) {
   using T = BottomView;
-  type.Member("showAnimation", &T::_showAnimation);
-  type.Member("hideAnimation", &T::_hideAnimation);
-  type.Member("propViewList", &T::_propViewList);
-  type.Members<&T::ClickAutoTest>();
+  type.Members<&T::_showAnimation, &T::_hideAnimation, &T::_propViewList, &T::ClickAutoTest>();
 }
 
 }  // namespace GameView

@@ -25,7 +25,7 @@ void PropIconView::UpdateIconSprite(AssetEnum prop) {
   _icon->SetSprite("Common/" + App::LoadAssetPath::GetAssetMainSpriteName(prop));
 }
 
-void PropIconView::Describe(Engine::TypeBuilder<PropIconView>& type) { type.Member("icon", &PropIconView::_icon); }
+void PropIconView::Describe(Engine::TypeBuilder<PropIconView>& type) { type.Members<&PropIconView::_icon>(); }
 
 void PropLockView::UpdateLock(AssetEnum prop) { Owner()->SetActive(!Props().IsUnlock(prop)); }
 
@@ -35,7 +35,7 @@ void PropCountView::UpdateCount(AssetEnum prop) {
   _count->SetText(std::to_string(left));
 }
 
-void PropCountView::Describe(Engine::TypeBuilder<PropCountView>& type) { type.Member("count", &PropCountView::_count); }
+void PropCountView::Describe(Engine::TypeBuilder<PropCountView>& type) { type.Members<&PropCountView::_count>(); }
 
 void PropAddView::UpdateCount(AssetEnum prop) {
   Owner()->SetActive(Props().IsUnlock(prop) && Props().GetPropLeftCount(prop) <= 0);
@@ -66,8 +66,6 @@ void PropTimeView::StopTimer() {
                                                         Engine::Bind(this, &PropTimeView::TimerTick));
 }
 
-void PropTimeView::Describe(Engine::TypeBuilder<PropTimeView>& type) {
-  type.Member("timeText", &PropTimeView::_timeText);
-}
+void PropTimeView::Describe(Engine::TypeBuilder<PropTimeView>& type) { type.Members<&PropTimeView::_timeText>(); }
 
 }  // namespace GameView

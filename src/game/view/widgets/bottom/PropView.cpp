@@ -107,13 +107,9 @@ GuideItemType PropView::GetItemType() {
 void PropView::StartGuide(bool isStrong) { BeginnerGuideControl::Show({Owner(), {}}, GetItemType(), isStrong, _type); }
 
 void PropView::Describe(Engine::TypeBuilder<PropView>& type) {
-  type.Member("propBgView", &PropView::_propBgView);
-  type.Member("propIconView", &PropView::_propIconView);
-  type.Member("propLockView", &PropView::_propLockView);
-  type.Member("propCountView", &PropView::_propCountView);
-  type.Member("propAddView", &PropView::_propAddView);
-  type.Member("propTimeView", &PropView::_propTimeView);
-  type.Member("button", &PropView::_button);
+  using T = PropView;
+  type.Members<&T::_propBgView, &T::_propIconView, &T::_propLockView, &T::_propCountView, &T::_propAddView,
+               &T::_propTimeView, &T::_button>();
 }
 
 }  // namespace GameView

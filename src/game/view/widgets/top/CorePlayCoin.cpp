@@ -35,9 +35,8 @@ bool CorePlayCoin::CanShow() {
 }
 
 void CorePlayCoin::Describe(Engine::TypeBuilder<CorePlayCoin>& type) {
-  type.Member("wholeCoinLayer", &CorePlayCoin::_wholeCoinLayer);
-  type.Member("coinNumber", &CorePlayCoin::_coinNumber);
-  type.Member("oneFlyCoin", &CorePlayCoin::_oneFlyCoin);
+  using T = CorePlayCoin;
+  type.Members<&T::_wholeCoinLayer, &T::_coinNumber, &T::_oneFlyCoin>();
 }
 
 }  // namespace GameView

@@ -16,8 +16,7 @@ void CorePlayOneCoin::OnFlyComplete() {
 }
 
 void CorePlayOneCoin::Describe(Engine::TypeBuilder<CorePlayOneCoin>& type) {
-  type.Member("animator", &CorePlayOneCoin::_animator);
-  type.Members<&CorePlayOneCoin::OnFlyComplete>();
+  type.Members<&CorePlayOneCoin::_animator, &CorePlayOneCoin::OnFlyComplete>();
 }
 
 }  // namespace GameView

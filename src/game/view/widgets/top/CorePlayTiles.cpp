@@ -37,8 +37,7 @@ void CorePlayTiles::SetTilesNumber() {
 }
 
 void CorePlayTiles::Describe(Engine::TypeBuilder<CorePlayTiles>& type) {
-  type.Member("tilesNumber", &CorePlayTiles::_tilesNumber);
-  type.Member("animator", &CorePlayTiles::_animator);
+  type.Members<&CorePlayTiles::_tilesNumber, &CorePlayTiles::_animator>();
 }
 
 }  // namespace GameView

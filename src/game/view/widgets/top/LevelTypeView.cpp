@@ -23,12 +23,9 @@ void LevelTypeView::InitAll(const Engine::Node& node) {
 }
 
 void LevelTypeView::Describe(Engine::TypeBuilder<LevelTypeView>& type) {
-  type.Member("spriteRenderer", &LevelTypeView::_spriteRenderer);
-  type.Member("normalName", &LevelTypeView::_normalName);
-  type.Member("hardName", &LevelTypeView::_hardName);
-  type.Member("superHardName", &LevelTypeView::_superHardName);
-  type.Member("hardSign", &LevelTypeView::_hardSign);
-  type.Member("superHardSign", &LevelTypeView::_superHardSign);
+  using T = LevelTypeView;
+  type.Members<&T::_spriteRenderer, &T::_normalName, &T::_hardName, &T::_superHardName, &T::_hardSign,
+               &T::_superHardSign>();
 }
 
 }  // namespace GameView

@@ -78,14 +78,8 @@ void TopView::OnTilesCollected(int count) { _corePlayTiles->OnTilesCollected(cou
 
 void TopView::Describe(Engine::TypeBuilder<TopView>& type) {
   using T = TopView;
-  type.Member("showAnimation", &T::_showAnimation);
-  type.Member("hideAnimation", &T::_hideAnimation);
-  type.Member("levelText", &T::_levelText);
-  type.Member("topViewPartIndicator", &T::_topViewPartIndicator);
-  type.Member("settingsButton", &T::_settingsButton);
-  type.Member("corePlayCoin", &T::_corePlayCoin);
-  type.Member("corePlayTiles", &T::_corePlayTiles);
-  type.Members<&T::HideAnimationFinish>();
+  type.Members<&T::_showAnimation, &T::_hideAnimation, &T::_levelText, &T::_topViewPartIndicator, &T::_settingsButton,
+               &T::_corePlayCoin, &T::_corePlayTiles, &T::HideAnimationFinish>();
 }
 
 }  // namespace GameView

@@ -36,8 +36,7 @@ void TopViewPartIndicator::PlayNextPartAnimation() {
 }
 
 void TopViewPartIndicator::Describe(Engine::TypeBuilder<TopViewPartIndicator>& type) {
-  type.Member("localMoveAnimation", &TopViewPartIndicator::_localMoveAnimation);
-  type.Member("mark", &TopViewPartIndicator::_mark);
+  type.Members<&TopViewPartIndicator::_localMoveAnimation, &TopViewPartIndicator::_mark>();
 }
 
 }  // namespace GameView
