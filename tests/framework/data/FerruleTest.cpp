@@ -297,10 +297,17 @@ TEST_F(FerruleTest, ResetsLeavesOnEachNewDay) {
   EXPECT_FALSE(Root().Things.Claimed);
   EXPECT_EQ(Root().Coins.Current, 8);
 
-  // The clock was ahead.
+  // The player flies to the east.
+  Clock.Milliseconds += Day / 2;
+  Start();
   Root().Things.Claimed = true;
   Ferrule::DoAction("set", 9);
-  Clock.Milliseconds -= 30 * Day;
+  Clock.OffsetSeconds += 3600;
+  Start();
+  EXPECT_TRUE(Root().Things.Claimed);
+
+  // The clock was ahead.
+  Clock.Milliseconds -= Day;
   Start();
   EXPECT_FALSE(Root().Things.Claimed);
 }

@@ -25,12 +25,13 @@ bool ShouldRegenerateResetCache(const std::string& oldVersion, const std::string
 }
 
 // A leaf with period 1 is due on every new day, and each leaf that was never reset at once. One that was reset on a
-// later day, while the clock was ahead, is due as well: it would wait for that day.
+// later day, while the clock was ahead, is due as well: it would wait for that day. The end of today may lie more than
+// a day after its start, when clocks go back or the player has travelled.
 bool AttrShouldReset(const AttrLeaf& leaf) {
   constexpr int64_t Day = 86400;
   const int64_t today = DateTimeUtils::Since1970(DateTimeUtils::ToStartOfDay(DateTime::Now()));
   const int64_t passed = today - leaf.LastResetDate();
-  return passed >= (leaf.ResetPeriod() - 1) * Day || passed < -Day;
+  return passed >= (leaf.ResetPeriod() - 1) * Day || passed < -Day * 3 / 2;
 }
 
 }  // namespace
