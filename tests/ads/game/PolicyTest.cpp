@@ -104,6 +104,7 @@ TEST_F(PolicyTest, EachRuleHasItsThresholdAndItsReason) {
       {[this] { Offer.IsBought = true; }, "IAP|"},
       {shown(Interval::INTERSTITIAL_AD_LAST_SHOW_TIME, 120), ""},
       {shown(Interval::INTERSTITIAL_AD_LAST_SHOW_TIME, 119), "Interstitial Interval Intercept|"},
+      {shown(Interval::INTERSTITIAL_AD_LAST_SHOW_TIME, -24 * 3600), ""},  // the clock was ahead
       {shown(Interval::REWARD_AD_LAST_SHOW_TIME, 15), ""},
       {shown(Interval::REWARD_AD_LAST_SHOW_TIME, 14), "Interstitial Interval Intercept|"},
       {[] { QVPreferences::SetString(Interval::REWARD_AD_LAST_SHOW_TIME, "yesterday"); }, ""},

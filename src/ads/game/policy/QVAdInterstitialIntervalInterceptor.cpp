@@ -13,11 +13,12 @@ using Foundation::QVPreferences;
 
 namespace {
 
-// A text that is no number counts as never.
+// A text that is no number counts as never, and so does a time that is still to come: the clock was ahead.
 bool IsWithin(const std::string& setting, int seconds, const char* lastTimeKey) {
   const int64_t last = Engine::Invariant::ToLong(QVPreferences::GetString(lastTimeKey, "0")).value_or(0);
   const int64_t pause = int64_t{1000} * Player::ClientConfig::GameIntValue(setting, seconds);
-  return DateTimeUtils::GetCurrentTimestamp() - last < pause;
+  const int64_t passed = DateTimeUtils::GetCurrentTimestamp() - last;
+  return passed >= 0 && passed < pause;
 }
 
 void Store(const char* lastTimeKey, const std::string& what) {
