@@ -22,7 +22,7 @@ void BubbleBodyView::UpdateAll(Vec2 size, float x, float left, float right) {
   const Vec2 half = size * WorldScale() / 2;
   const float room = std::max(0.0f, CommonRewardAutoSize::GetScreenWidth() / 2 - EdgeOfScreen - half.X);
   const bool isBelow = _clickPoint.Y >= midPointY;
-  const float distance = half.Y + arrowHeight;
+  const float distance = half.Y + arrowHeight * WorldScale();
   body->Owner()->SetWorldPosition(
       {std::clamp(x, -room, room), isBelow ? _clickPoint.Y - distance : _clickPoint.Y + distance});
 
