@@ -70,6 +70,9 @@ class Maker {
   }
 
  private:
+  static constexpr int Round = 50;  // attempts, before less will do
+  static constexpr int Rounds = 10;
+
   void List(int level);
   bool IsMade(const Job& job) const;
   std::string Make(const Job& job) const;
@@ -128,17 +131,20 @@ bool Maker::IsMade(const Job& job) const {
 // Each attempt gives another board. Where none is as hard as wanted, smaller ones may be.
 LevelSaveData Maker::MakeBoard(const Job& job, int attempt) const {
   Recipe recipe = job.Board;
-  recipe.Tiles -= attempt / 5 * 3;
+  recipe.Tiles -= attempt % Round / 5 * 3;
   return LayoutMaker(_plan.Layerings(), job.Number() * 1000 + attempt).Make(recipe, job.TemplateId);
 }
 
-// Boards are tried until one has enough variants of every wanted difficulty. Answers which one, and them.
+// Boards are tried until one has enough variants of every wanted difficulty. Where a whole round of them has none, the
+// next one takes somewhat easier and harder ones, too. Answers which board, and its variants.
 std::string Maker::Make(const Job& job) const {
-  for (int attempt = 0; attempt < 50; ++attempt) {
+  for (int attempt = 0; attempt < Rounds * Round; ++attempt) {
     const auto board = MakeBoard(job, attempt);
     VariantChooser chooser(board, job.Number() * 1000 + attempt);
     Value levels;
-    for (const auto& [levelId, difficulty] : job.Levels) {
+    for (auto [levelId, difficulty] : job.Levels) {
+      difficulty.Lowest -= attempt / Round * 5;
+      difficulty.Highest += attempt / Round * 5;
       Value variants;
       for (const Variant& variant : chooser.Choose(difficulty))
         variants.Append(Value::List{variant.Text, variant.WinRate});
