@@ -52,13 +52,16 @@ TEST(BatchTest, PlaysTheListInItsOrderAndShowsWhatCameOfIt) {
       "t0001,3-4,7-7,100-100,1-1,2,0-0\nt0002,5,0-0,100-100,1-1,1,0-0\nmissing,3-3,0-0,100-100,1-1,1,0-0\n"
       "t0002,3-3,0-0,100-100,1-1,1,0-0\nt0003,3-3,0-0,100-100,1-1,x,0-0\n");
   const std::string shown = run();
-  std::vector<std::string> variants;
-  for (const UserActionMeta& step : Remote::QVDBUtil::GetSqLiteConnection(Remote::QVDBUtil::UserDbName)
-                                        ->Select<UserActionMeta>("WHERE StepNum = 1 ORDER BY RecordId")) {
-    variants.push_back(step.LevelDupId + " " + std::to_string(step.RepeatCount));
-  }
-  EXPECT_THAT(variants, testing::ElementsAre("t0001_3|7|100|1 1", "t0001_3|7|100|1 2", "t0001_4|7|100|1 1",
-                                             "t0001_4|7|100|1 2", "t0002_3|0|100|1 1"));
+  const auto recorded = [] {
+    std::vector<std::string> runs;
+    for (const UserActionMeta& step : Remote::QVDBUtil::GetSqLiteConnection(Remote::QVDBUtil::UserDbName)
+                                          ->Select<UserActionMeta>("WHERE StepNum = 1 ORDER BY RecordId")) {
+      runs.push_back(step.LevelDupId + " " + std::to_string(step.RepeatCount));
+    }
+    return runs;
+  };
+  EXPECT_THAT(recorded(), testing::ElementsAre("t0001_3|7|100|1 1", "t0001_3|7|100|1 2", "t0001_4|7|100|1 1",
+                                               "t0001_4|7|100|1 2", "t0002_3|0|100|1 1"));
   EXPECT_THAT(log.Faults(), Contains(HasSubstr("AutoRunBot autobot.csv error t0002,5,0-0,100-100,1-1,1,0-0")));
   EXPECT_THAT(log.Faults(), Contains(HasSubstr("AutoRunBot autobot.csv error t0003,")));
   EXPECT_THAT(log.Faults(), Contains(HasSubstr("RunNextLevelFail")));
@@ -73,6 +76,7 @@ TEST(BatchTest, PlaysTheListInItsOrderAndShowsWhatCameOfIt) {
   testing::internal::CaptureStderr();
   run();
   EXPECT_THAT(testing::internal::GetCapturedStderr(), HasSubstr("command execute error"));
+  EXPECT_THAT(recorded(), testing::ElementsAre("t0001_3|7|100|1 1"));  // and nothing of the first batch
 
   setList("");
   run();

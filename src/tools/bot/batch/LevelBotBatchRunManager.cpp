@@ -29,6 +29,7 @@ Engine::Routine LevelBotBatchRunManager::RunBatch() {
     co_return;
   }
   LevelBotBatchUtil::CleanOutputDir();
+  LevelBotBatchUtil::ForgetEarlierRuns();
   LevelBotConfig::SetIsInLevelBotMode(true);
   FillProfile(variants);
   int left = static_cast<int>(variants.size());

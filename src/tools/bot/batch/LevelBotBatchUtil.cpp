@@ -8,6 +8,7 @@
 #include "remote/config/QVDBUtil.h"
 #include "tools/Project.h"
 #include "tools/bot/batch/ShellUtils.h"
+#include "tools/bot/record/UserActionMeta.h"
 
 namespace Tools {
 
@@ -18,6 +19,12 @@ path LevelBotBatchUtil::AssetsFolder() { return Project::Folder / "assets/Editor
 path LevelBotBatchUtil::GetAutoBotOutputDir() { return Project::Folder / "build/AutoBot/Output"; }
 
 void LevelBotBatchUtil::CleanOutputDir() { std::filesystem::remove_all(GetAutoBotOutputDir()); }
+
+void LevelBotBatchUtil::ForgetEarlierRuns() {
+  const auto database = QVDBUtil::GetSqLiteConnection(QVDBUtil::UserDbName);
+  database->CreateTable<UserActionMeta>();
+  database->Execute("DELETE FROM UserActionMeta");
+}
 
 const std::string& LevelBotBatchUtil::GetDbName() {
   static const std::string name =

@@ -11,6 +11,7 @@ class LevelBotBatchUtil {
   static std::filesystem::path AssetsFolder();  // what to play, and the script that looks at the result
   static std::filesystem::path GetAutoBotOutputDir();
   static void CleanOutputDir();
+  static void ForgetEarlierRuns();  // of boards that may have changed since
 
   // Copies the bot's database to the output and lets the script print what it says. With a window the folder opens,
   // too.
