@@ -163,7 +163,9 @@ int Run(const Options& options) {
   Layers::Register();
   Tools::Project::Folder = VELMORA_PROJECT;
   if (options.IsCheck) return Check();
-  if (options.IsBatch) Folders::SetPersistent(Folders::Persistent() / "batch");  // it uses up what its player owns
+  // What they play and use up must not count for the player of this machine.
+  if (options.IsBatch) Folders::SetPersistent(Folders::Persistent() / "batch");
+  if (options.IsEditor) Folders::SetPersistent(Folders::Persistent() / "editor");
   const FolderLock saves(Folders::Persistent());
   FrameLoop::Instance().At(FramePhase::Draw).Add([] { Screen::Instance().Draw(); });
   const auto script = ReadScript(options);

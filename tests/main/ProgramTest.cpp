@@ -57,6 +57,12 @@ TEST_F(ProgramTest, ANewPlayerNeedsTheTables) {
   EXPECT_EQ(Engine::Files::ReadText(Folder / "data/LinkRootAttr.buf"), saved);
 }
 
+TEST_F(ProgramTest, WhatTheEditorPlaysCountsForNobody) {
+  Engine::Files::WriteSafely(Folder / "steps", "tap Level/TemplateId\ntype t0001\ntap Level/Play\nexpect coreplayView");
+  EXPECT_EQ(Launch("--editor --offscreen --script " + (Folder / "steps")), 0) << Output();
+  EXPECT_FALSE(std::filesystem::exists(Folder / "data/LinkRootAttr.buf"));
+}
+
 TEST_F(ProgramTest, EveryTemplateIsSound) { EXPECT_EQ(Launch("--check"), 0) << Output(); }
 
 TEST_F(ProgramTest, AFailedScriptIsAFailure) {

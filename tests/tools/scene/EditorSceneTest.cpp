@@ -216,6 +216,7 @@ TEST_F(EditorSceneTest, NewTilesOfAVariantAreSeenBelowTheLayerLimit) {
 TEST_F(EditorSceneTest, WhatCannotBeLoadedIsToldAndChangesNothing) {
   Load("L0001");
   const auto before = Data().CurrentEditorData();
+  Do("tap Level/TemplateId\ntype x\ntap Level/Play\nexpect ConfirmAlert \"当前模版Id不存在\"\ntap ConfirmAlert/Yes");
   Do("tap ToTemplate");
   Data().LoadLocal("unknown");
   EXPECT_THAT(TextOf("ConfirmAlert"), HasSubstr("当前模版Id不存在"));
@@ -224,10 +225,17 @@ TEST_F(EditorSceneTest, WhatCannotBeLoadedIsToldAndChangesNothing) {
   Do("tap ConfirmAlert/Yes\nexpect Result \"下载失败\"");
   const auto package = Engine::Folders::Package();
   Engine::Folders::SetPackage(Folder() / "package");
-  Engine::Files::WriteSafely(Folder() / "package/resources/VelmoraLevelData/bad_m.bytes", "no level");
-  Data().LoadLocal("bad");
+  Player::ConfigLevelRawMeta level;
+  level.TemplateId = "bad";
+  for (const auto& [content, fault] : {std::pair("no level", "加载失败  e: "), {"", "当前模版Id不存在"}}) {
+    Engine::Files::WriteSafely(Folder() / "package/resources/VelmoraLevelData/bad_m.bytes", content);
+    const std::string answer = std::string("expect ConfirmAlert \"") + fault + "\"\ntap ConfirmAlert/Yes";
+    Data().LoadLocal(level.TemplateId);
+    Do("expect Result \"加载失败\"\n" + answer);
+    Data().PlayButtonPressed(level, 0);
+    Do(answer);
+  }
   Engine::Folders::SetPackage(package);
-  EXPECT_THAT(TextOf("Result"), HasSubstr("加载失败  e: "));
   EXPECT_EQ(Data().CurrentEditorData(), before);
 }
 
@@ -281,8 +289,10 @@ TEST_F(EditorSceneTest, AnotherTryIsOfTheSameBoard) {
   Do("tap Level/Play");
   App::ScreenPlayer player(1);
   player.AwaitBoard();
-  Do("tap TopBar/Settings\ntap CoreplaySettingsPopup/Content/Quit\ntap QuitLevelRetainPopup/Content/Card/Quit\n"
-     "tap TryAgain\nwait 1");
+  Do("tap TopBar/Settings\ntap CoreplaySettingsPopup/Content/Quit\nwait 1");
+  const char* const quit = "QuitLevelRetainPopup/Content/Card/Quit";  // once for each thing that is lost
+  while (Engine::Things::Find(quit)) Do(std::string("tap ") + quit + "\nwait 1");
+  Do("tap TryAgain\nwait 1");
   player.AwaitBoard();
   EXPECT_EQ(GameCore::GameManager::Instance().GetLevelInfo().PartInfos.front().PartRawMeta.TemplateId, "t0050");
   App::SceneActions::BackToHomeScene();

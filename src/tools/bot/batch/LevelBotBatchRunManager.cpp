@@ -5,6 +5,7 @@
 #include "framework/data/launch/LaunchManager.h"
 #include "game/core/GameManager.h"
 #include "player/Ferrule.h"
+#include "tools/ToolPlayer.h"
 #include "tools/bot/LevelBotConfig.h"
 #include "tools/bot/LevelBotUtils.h"
 #include "tools/bot/batch/LevelBotBatchUtil.h"
@@ -16,7 +17,6 @@ using Foundation::FatalLevel;
 using Foundation::LogManager;
 
 namespace {
-constexpr int ProfileLevel = 100;  // all props are unlocked
 constexpr float SecondsBeforeFirstRun = 0.2f;
 }  // namespace
 
@@ -51,7 +51,7 @@ Engine::Routine LevelBotBatchRunManager::RunBatch() {
 void LevelBotBatchRunManager::FillProfile(const LevelInfos& variants) {
   int runs = 0;
   for (const AutoRunBotLevelInfo& variant : variants) runs += variant.PlayTimes;
-  Player::Ferrule::DoAction("level_jump", ProfileLevel);
+  ToolPlayer::UnlockProps();
   Player::Ferrule::DoAction("gain_reward", std::to_string(static_cast<int>(Player::AssetEnum::magneto)) + "_" +
                                                std::to_string(runs * LevelBotRunnerWithoutView::MaxUsePropCount));
 }

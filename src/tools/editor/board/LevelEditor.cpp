@@ -76,7 +76,8 @@ void LevelEditor::ShowAllLayers() { Data().ResetShowMaxZ(LevelEditorData::ShowAl
 void LevelEditor::OnShowMaxZWritten() {
   const std::string& text = _showMaxZ->Text();
   const auto limit = text.empty() ? LevelEditorData::ShowAllZIndex : ToInt(text);
-  if (limit && *limit != Data().CurrentEditorData()->CurrentShowMaxZ()) Data().ResetShowMaxZ(*limit);
+  if (limit && *limit != Data().CurrentEditorData()->CurrentShowMaxZ()) return Data().ResetShowMaxZ(*limit);
+  ShowLimit();
 }
 
 void LevelEditor::GroupRandom() { Data().GroupRandomButtomPressed(); }

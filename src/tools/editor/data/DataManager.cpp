@@ -12,10 +12,28 @@
 #include "tools/editor/dialogs/CommonResult.h"
 #include "tools/editor/dialogs/ConfirmAlert.h"
 
+using GameCore::DataPersistHelper;
 using GameCore::LevelDownloader;
 using GameCore::TileData;
 
 namespace Tools {
+
+namespace {
+
+// Tells when there is no template, or one that cannot be read.
+bool Load(const std::function<bool()>& load) {
+  std::string result = "加载失败", fault = "当前模版Id不存在";
+  try {
+    if (load()) return true;
+  } catch (const std::exception& error) {
+    fault = result += std::string("  e: ") + error.what();
+  }
+  CommonResult::Show(result);
+  ConfirmAlert::Show(fault);
+  return false;
+}
+
+}  // namespace
 
 void DataManager::Init() {
   _currentEditorData = LevelEditorData::CreateNew(Values::CurrentLevelDataVersion, "new", Values::SupportMaxPositionX,
@@ -42,18 +60,14 @@ void DataManager::LoadLocalLevelData(const std::string& templateId) {
 }
 
 void DataManager::LoadLocal(const std::string& templateId) {
-  try {
-    const auto file = GameCore::DataPersistHelper::LoadLevelSaveDataFromResources(templateId);
-    if (!file) {
-      CommonResult::Show("加载失败");
-      return ConfirmAlert::Show("当前模版Id不存在");
-    }
+  const bool isLoaded = Load([&] {
+    const auto file = DataPersistHelper::LoadLevelSaveDataFromResources(templateId);
+    if (!file || file->LevelData.empty()) return false;
     _currentEditorData = std::make_shared<LevelEditorData>(*file);
     RefreshWithData(_currentEditorData);
-    CommonResult::Show("加载成功");
-  } catch (const std::exception& error) {
-    CommonResult::Show(std::string("加载失败  e: ") + error.what());
-  }
+    return true;
+  });
+  if (isLoaded) CommonResult::Show("加载成功");
 }
 
 void DataManager::LoadServerLevelData(const std::string& templateId) {
@@ -74,8 +88,8 @@ void DataManager::SaveLevelData(const std::string& templateId) {
   ConfirmAlert::Show("是否确认保存母版\n保存母版将覆盖母版数据", [this, templateId] {
     _currentEditorData->TemplateId = templateId;
     _currentEditorData->Version = Values::CurrentLevelDataVersion;
-    const auto file = GameCore::DataPersistHelper::TrimData(*_currentEditorData);
-    const bool isSaved = GameCore::DataPersistHelper::SaveLevelDataToResources(templateId, file);
+    const auto file = DataPersistHelper::TrimData(*_currentEditorData);
+    const bool isSaved = DataPersistHelper::SaveLevelDataToResources(templateId, file);
     CommonResult::Show(isSaved ? "保存母版成功" : "保存母版失败");
   });
 }
@@ -118,6 +132,7 @@ void DataManager::RecoverButtonPressed() {
 
 void DataManager::PlayButtonPressed(const Player::ConfigLevelRawMeta& level, int dupIndex) {
   if (!CheckTileAndPopup()) return;
+  if (!Load([&] { return DataPersistHelper::LoadTileLevelPlayData(level.TemplateId) != nullptr; })) return;
   GameCore::LevelInfo played;
   played.PartInfos.push_back({level, dupIndex});
   played.LevelMultiple = 0;  // it pays nothing

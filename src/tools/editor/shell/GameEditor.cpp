@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "framework/data/launch/LaunchManager.h"
+#include "tools/ToolPlayer.h"
 #include "tools/editor/data/DataManager.h"
 
 namespace Tools {
@@ -9,6 +10,7 @@ namespace Tools {
 Engine::Routine GameEditor::SetUp() {
   _actionOptionScroll->Owner()->SetActive(false);
   co_await Engine::Until([] { return Framework::LaunchManager::AllDone(); });
+  ToolPlayer::UnlockProps();
   DataManager::Instance().Init();
   _fullscreenCover->BecomeInstance();
   ConfirmAlert::SetInstance(_confirmAlert.Get());
