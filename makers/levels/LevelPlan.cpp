@@ -33,6 +33,11 @@ const Drawing& TakeOldest(auto& outlines, int tiles, int use, bool isSteep) {
   return oldest->Drawn;
 }
 
+const Drawing& DrawingOf(int level, const std::vector<Drawing>& drawings, int index) {
+  if (index >= std::ssize(drawings)) throw std::runtime_error("nothing is drawn for level " + std::to_string(level));
+  return drawings[index];
+}
+
 }  // namespace
 
 LevelPlan::LevelPlan(const std::filesystem::path& folder) {
@@ -48,7 +53,7 @@ LevelPlan::LevelPlan(const std::filesystem::path& folder) {
 
   for (int level = 1; level <= _levels; ++level) {
     if (IsLesson(level)) {
-      _boards.push_back({{_lessons[level - 1].Tiles, lessons.at(level - 1), SpecialsOf(level, 0)}});
+      _boards.push_back({{_lessons[level - 1].Tiles, DrawingOf(level, lessons, level - 1), SpecialsOf(level, 0)}});
       continue;
     }
     auto& boards = _boards.emplace_back();
@@ -57,7 +62,7 @@ LevelPlan::LevelPlan(const std::filesystem::path& folder) {
       boards.push_back({_firstPartTiles, TakeOldest(outlines, _firstPartTiles, level, false), SpecialsOf(level, 1)});
     }
     if (isShowpiece) {
-      const Drawing& drawing = showpieces.at(level / ShowpieceEvery - 1);
+      const Drawing& drawing = DrawingOf(level, showpieces, level / ShowpieceEvery - 1);
       boards.push_back({drawing.Tiles() * 9 / 5 / 3 * 3, drawing, SpecialsOf(level, 0)});
     } else {
       const int tiles = At(level, _tiles).at(level % Round);
