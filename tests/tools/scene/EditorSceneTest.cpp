@@ -261,6 +261,8 @@ TEST_F(EditorSceneTest, ALevelIsSavedInTheLineOfItsId) {
 
   Do("tap Level/LevelId\ntype ,\ntap Level/Save\nexpect ConfirmAlert \"逗号\"\ntap ConfirmAlert/Yes");
   Do("tap Level/LevelId\nkey Backspace\nkey Return");
+  Do("tap Level/TileCountA\nkey Backspace\ntap Level/Save\nexpect ConfirmAlert \"数量\"\ntap ConfirmAlert/Yes");
+  Do("tap Level/TileCountA\ntype 3");
   std::filesystem::remove(List());
   Do("tap Level/Save\ntap ConfirmAlert/Yes\nexpect ConfirmAlert \"无法写入\"");
 }

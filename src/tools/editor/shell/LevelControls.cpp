@@ -12,6 +12,7 @@ namespace Tools {
 namespace {
 
 constexpr int LargestSeed = 1000;
+constexpr const char* NoTileCount = "请填写有效的<Tile数量>";
 
 // A comma or a line break would tear its row apart.
 bool FitsCell(const std::string& id) { return id.find_first_of(",\r\n") == std::string::npos; }
@@ -66,7 +67,7 @@ std::string LevelControls::GetDupParaStrFromInputField() const {
 
 void LevelControls::OnRandomButtonClick() {
   const LevelDupParameter parameter(_currentParam, "", GetDupParaStrFromInputField());
-  if (parameter.TileTypeCountA <= 0) return ConfirmAlert::Show("请填写有效的<Tile数量>");
+  if (parameter.TileTypeCountA <= 0) return ConfirmAlert::Show(NoTileCount);
   if (parameter.RandomSeed < 0 || parameter.RandomSeed > LargestSeed) {
     return ConfirmAlert::Show("随机种子请确保在[0, 1000]范围内");
   }
@@ -112,13 +113,16 @@ void LevelControls::Save() {
   if (id.empty() || !FitsCell(id) || !FitsCell(_templateId->Text())) {
     return ConfirmAlert::Show("Id不能为空，\n也不能包含逗号或换行");
   }
+  SaveDataParam();
+  for (int i = 0; i < LevelV2Data::ParamCount; ++i) {
+    if (_currentData.GetParam(i).TileTypeCountA <= 0) return ConfirmAlert::Show(NoTileCount);
+  }
   ConfirmAlert::Show(
       TryGetLevelData(id) ? "当前Level Id已存在，\n是否确认覆盖" : "当前Level Id：" + id + "\n是否确认保存",
       Bind(this, &LevelControls::SaveData));
 }
 
 void LevelControls::SaveData() {
-  SaveDataParam();
   SaveDataLevel();
   if (!LevelListFile::Save(_currentData.LevelID, _currentData.GetLine())) {
     return ConfirmAlert::Show("保存失败：\n无法写入关卡列表");
