@@ -240,6 +240,13 @@ TEST_F(SystemTest, ASessionThatWasNeverEndedIsCountedInTheNextRun) {
   EXPECT_EQ(QVFAppInfo::GetLoginDaysRelative(), 2);
   EXPECT_EQ(QVFAppInfo::GetLoginDaysAbsolute(), 3);  // the local date is a day ahead of UTC here
   EXPECT_EQ(QVPreferences::GetInt(QVFConstants::KeyColdLaunchCount), 3);
+
+  Clock.Milliseconds -= 30 * Day;  // it was ahead
+  AppEvents::Instance().SetVisible(false);
+  EndRun();
+  AppEvents::Instance().SetVisible(true);
+  NewRun();
+  EXPECT_EQ(Sessions().GetTotalSessionTime(), 5'000);
 }
 
 TEST_F(SystemTest, TheFirstFocusOfANewDayBeginsTodaysTimeAnew) {

@@ -143,7 +143,7 @@ void QVFSessionMgr::OnToBackground(bool isInGameScene) {
   std::lock_guard lock(_lock);
   _isApplicationInBackground = true;
   const int64_t now = Now();
-  _sessionDuration = now - _thisSessionStartTimeLong;
+  _sessionDuration = std::max<int64_t>(0, now - _thisSessionStartTimeLong);  // the clock may have been set back
   StoreLong(KeyPendingDuration, _sessionDuration);
   StoreLong(KeyLastExit, now);
   if (!QVPreferences::HasKey(KeyFirstExitMarked)) StoreLong(KeyFirstExit, now);
