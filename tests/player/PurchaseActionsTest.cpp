@@ -100,7 +100,8 @@ TEST_F(PurchaseActionsTest, ChooseTheUserGroup) {
   const Case cases[] = {{endless.c_str(), 2, 0, UserGroupEnum::u1_0},   {"summer_u1_0", 2, 0, UserGroupEnum::u1_0},
                         {"summer_u1_0", 1, 0, UserGroupEnum::u0_0},     {" summer_u2_0 ", 0, 10, UserGroupEnum::u2_0},
                         {"summer_u2_0", 0, 4.99f, UserGroupEnum::u0_0}, {"summer", 9, 0, UserGroupEnum::u0_0},
-                        {"summer_u7", 0, 0, UserGroupEnum::u0_0},       {"u1_0", 2, 0, UserGroupEnum::u0_0}};
+                        {"summer_u7", 0, 0, UserGroupEnum::u0_0},       {"u1_0", 2, 0, UserGroupEnum::u0_0},
+                        {"summer_u2_0", -300, 10, UserGroupEnum::u2_0}};
   for (const Case& c : cases) {
     Root().usergroup.tag = UserGroupEnum::u0_2;
     Root().iap.iap_ltv = c.Revenue;

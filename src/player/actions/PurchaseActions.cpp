@@ -117,7 +117,7 @@ UserGroupEnum GroupOf(const std::string& name) {
   return UserGroupEnum::u0_0;
 }
 
-// loginDays: since the first start of the game.
+// loginDays: since the first start of the game; below 0 when the clock was ahead then.
 void UpdateUserGroup(std::string campaignText, int loginDays) {
   const std::string campaign = ModifyCampaign(campaignText);
   const float revenue = Ferrule::RootAttr().iap.iap_ltv;
@@ -126,7 +126,8 @@ void UpdateUserGroup(std::string campaignText, int loginDays) {
 
   const auto applies = [&](const ConfigServerUserGroupRawMeta* row) {
     const bool isForAll = Invariant::ToLower(Invariant::Trim(row->CampaignTag)) == "all";
-    return (isForAll || row->CampaignTag == campaign) && loginDays >= row->LT && revenue >= row->IAPRevenue;
+    return (isForAll || row->CampaignTag == campaign) && std::max(loginDays, 0) >= row->LT &&
+           revenue >= row->IAPRevenue;
   };
   const auto row = std::ranges::find_if(rows, applies);
   auto& tag = Ferrule::RootAttr().usergroup.tag;
