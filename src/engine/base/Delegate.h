@@ -31,11 +31,11 @@ class Delegate<Result(Args...)> {
   // Not from a delegate of another signature: it would lose its identity.
   template <class Callable>
   requires(!IsDelegate<std::remove_cvref_t<Callable>> && std::is_invocable_r_v<Result, Callable&, Args...>)
-      Delegate(Callable&& callable)
-      : _call(std::make_shared<std::function<Result(Args...)>>(std::forward<Callable>(callable))) {
+      Delegate(Callable&& callable) {
     if constexpr (requires { callable == nullptr; }) {
-      if (callable == nullptr) _call = nullptr;
+      if (callable == nullptr) return;
     }
+    _call = std::make_shared<std::function<Result(Args...)>>(std::forward<Callable>(callable));
   }
 
   // From one that wants to hear only that it happened. Equal ones stay equal.

@@ -38,6 +38,15 @@ TEST(Delegate, DoesNothingOnceItsObjectIsGone) {
   EXPECT_EQ(calls, 1);
 }
 
+TEST(Delegate, TakesOverAFunctionAndStaysEmptyWithoutOne) {
+  int calls = 0;
+  std::function<void()> function = [&calls] { ++calls; };
+  const Action taken = std::move(function);
+  taken();
+  EXPECT_EQ(calls, 1);
+  EXPECT_FALSE(Action(std::function<void()>()));
+}
+
 TEST(Event, RunsInOrderWhileCallbacksAddAndRemove) {
   Event<> event;
   std::string order;
