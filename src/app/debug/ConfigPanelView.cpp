@@ -29,9 +29,7 @@ void ConfigPanelView::OnCreated() {
     if (Owner()->ActiveInTree()) _panel->OnFilterEnded();
   }));
   const auto bind = [this](const char* button, void (ConfigPanel::*action)()) {
-    Owner()->Find(button)->Get<Framework::UiButton>()->OnClick = [this, action](const PointerEvent&) {
-      (*_panel.*action)();
-    };
+    Owner()->Find(button)->Get<Framework::UiButton>()->OnClick = Bind(this, [this, action] { (*_panel.*action)(); });
   };
   bind("Item/ItemSearchBtn", &ConfigPanel::OnSearch);
   bind("Item/ItemClearBtn", &ConfigPanel::OnClearItem);

@@ -23,9 +23,7 @@ namespace {
 constexpr float RowHeight = 1.35f;
 
 void OnPress(Node& button, std::function<void()> pressed) {
-  button.Get<Framework::UiButton>()->OnClick = [pressed = std::move(pressed)](const Engine::PointerEvent&) {
-    pressed();
-  };
+  button.Get<Framework::UiButton>()->OnClick = Engine::Action(std::move(pressed));
 }
 
 Engine::TextView& Label(const Node& node) { return *node.Find("Label")->Get<Engine::TextView>(); }

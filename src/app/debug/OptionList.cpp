@@ -27,7 +27,7 @@ void OptionList::MakeRows() {
   _rows.resize(static_cast<size_t>(count));
   for (Row& row : _rows) {
     row.Place = _sample->Owner()->Copy(_scroll->GetContentTransform());
-    row.Place->Get<Framework::UiButton>()->OnClick = [this, &row](const PointerEvent&) { Choose(row.Index); };
+    row.Place->Get<Framework::UiButton>()->OnClick = Bind(this, [this, &row] { Choose(row.Index); });
   }
 }
 

@@ -65,9 +65,7 @@ void LinkedText::Underline(const Link& link, const std::string& name) {
     auto* area = line->Get<BoxArea>();
     area->SetSize({width, TouchHeight * em});
     area->SetOffset({0, (LineBelowLetters + LetterMiddle) * em});
-    line->Get<Framework::UiButton>()->OnClick = [address = link.Address](const PointerEvent&) {
-      WebPages::Current().Open(address);
-    };
+    line->Get<Framework::UiButton>()->OnClick = Action([address = link.Address] { WebPages::Current().Open(address); });
     line->SetActive(true);
   }
 }

@@ -17,9 +17,7 @@ constexpr const char* KeyLastFullLifeLocalPushTime = "KeyLastLifeFullLocalPushTi
 
 void LifeNotificationCreator::Init() {
   CheckToHandleLifeNotification();
-  static const Framework::KeyPathValueChangedCallback follow = [](const auto&, const auto&, const auto&, const auto&) {
-    CheckToHandleLifeNotification();
-  };
+  static const Engine::Action follow = &CheckToHandleLifeNotification;
   Player::Ferrule::RemoveObserver("life.fullfill_waiting_second", follow);
   Player::Ferrule::AddObserver("life.fullfill_waiting_second", follow);
 }

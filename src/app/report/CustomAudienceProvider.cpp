@@ -37,7 +37,7 @@ Engine::Value::Object CustomAudienceProvider::GetCustomAudience() {
 void CustomAudienceProvider::KeepSaved() {
   const auto keep = [](const char* keyPath, void (*save)()) {
     save();
-    Ferrule::AddObserver(keyPath, [save](const auto&, const auto&, const auto&, const auto&) { save(); });
+    Ferrule::AddObserver(keyPath, Engine::Action(save));
   };
   keep("iap.products_count", SavePurchases);
   keep("iap.iap_ltv", SavePurchases);

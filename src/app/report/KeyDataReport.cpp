@@ -61,9 +61,8 @@ Thresholds PurchaseThresholds(const char* key) {
 void KeyDataReport::Init() {
   static KeyDataReport report;
   SetCurrent(&report);
-  Player::Ferrule::AddObserver("iap.iap_ltv", [](const auto&, const auto&, const auto&, const auto&) {
-    report.CheckToReportIapLtv(Player::Ferrule::RootAttr().iap.iap_ltv);
-  });
+  Player::Ferrule::AddObserver(
+      "iap.iap_ltv", Engine::Action([] { report.CheckToReportIapLtv(Player::Ferrule::RootAttr().iap.iap_ltv); }));
 }
 
 void KeyDataReport::CheckToReportLevelPass(int levelIndex) {

@@ -42,10 +42,7 @@ void LifeView::OnClick() {
   HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::RefillLife, Bind(this, &LifeView::Refresh));
 }
 
-void LifeView::OnUnlimitedEndChanged(const std::string&, const std::string&, const Framework::AttrValue&,
-                                     const Framework::AttrValue&) {
-  LifeLimitlessManager::Instance()->SyncServer();
-}
+void LifeView::OnUnlimitedEndChanged() { LifeLimitlessManager::Instance()->SyncServer(); }
 
 void LifeView::Describe(Engine::TypeBuilder<LifeView>& type) {
   using T = LifeView;

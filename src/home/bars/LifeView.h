@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/text/TextView.h"
-#include "framework/data/attributes/AttrValue.h"
 
 namespace Home {
 
@@ -20,8 +19,7 @@ class LifeView : public Engine::Component {
 
  private:
   void OnClick();
-  void OnUnlimitedEndChanged(const std::string& keyPath, const std::string& action, const Framework::AttrValue& from,
-                             const Framework::AttrValue& to);
+  void OnUnlimitedEndChanged();
   void Sync();
 
   Engine::Ref<Engine::TextView> _number;

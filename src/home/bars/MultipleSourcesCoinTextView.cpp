@@ -17,21 +17,16 @@ void MultipleSourcesCoinTextView::Describe(Engine::TypeBuilder<MultipleSourcesCo
 void MultipleSourcesCoinTextView::OnCreated() {
   MultipleSourcesMono::OnCreated();
   ShowCoins();
-  Ferrule::AddObserver(Coins, Bind(this, &MultipleSourcesCoinTextView::OnCoinsChanged));
+  Ferrule::AddObserver(Coins, Bind(this, &MultipleSourcesCoinTextView::ShowCoins));
 }
 
 void MultipleSourcesCoinTextView::OnDestroyed() {
-  Ferrule::RemoveObserver(Coins, Bind(this, &MultipleSourcesCoinTextView::OnCoinsChanged));
+  Ferrule::RemoveObserver(Coins, Bind(this, &MultipleSourcesCoinTextView::ShowCoins));
   MultipleSourcesMono::OnDestroyed();
 }
 
 void MultipleSourcesCoinTextView::ForceUpdateIgnoreSource(const std::string& text) {
   if (textMeshPro) textMeshPro->SetText(text);
-}
-
-void MultipleSourcesCoinTextView::OnCoinsChanged(const std::string&, const std::string&, const Framework::AttrValue&,
-                                                 const Framework::AttrValue&) {
-  ShowCoins();
 }
 
 void MultipleSourcesCoinTextView::ShowCoins() {

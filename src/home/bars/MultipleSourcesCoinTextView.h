@@ -2,7 +2,6 @@
 
 #include "engine/text/TextView.h"
 #include "framework/component/MultipleSourcesMono.h"
-#include "framework/data/attributes/AttrValue.h"
 
 namespace Home {
 
@@ -17,9 +16,6 @@ class MultipleSourcesCoinTextView : public Framework::MultipleSourcesMono<std::s
   static void Describe(Engine::TypeBuilder<MultipleSourcesCoinTextView>& type);
 
  private:
-  void OnCoinsChanged(const std::string& keyPath, const std::string& action, const Framework::AttrValue& from,
-                      const Framework::AttrValue& to);
-
   Engine::Ref<Engine::TextView> textMeshPro;
 };
 

@@ -23,14 +23,14 @@ void LifeRecoverMananger::OnStart() {
   const bool wasPlaying = Ferrule::RootAttr().level.state == Player::LevelState::Playing;
   if (wasPlaying && GetRemainLifeCount() > 0) Ferrule::DoAction("level_fail");
   SyncServer();
-  Ferrule::AddObserver(CurrentLife, Bind(this, &LifeRecoverMananger::OnLifeChange));
+  Ferrule::AddObserver(CurrentLife, Bind(this, &LifeRecoverMananger::SyncAndRefresh));
   QVLifecycleManager::Instance().AddApplicationToForegroundOnMainThreadAction(
-      Bind(this, &LifeRecoverMananger::OnForeground));
+      Bind(this, &LifeRecoverMananger::SyncAndRefresh));
   Refresh();
 }
 
 void LifeRecoverMananger::OnDestroyed() {
-  Ferrule::RemoveObserver(CurrentLife, Bind(this, &LifeRecoverMananger::OnLifeChange));
+  Ferrule::RemoveObserver(CurrentLife, Bind(this, &LifeRecoverMananger::SyncAndRefresh));
 }
 
 void LifeRecoverMananger::SyncServer() {
@@ -53,13 +53,6 @@ std::string LifeRecoverMananger::GetLifeShowString() {
   if (lives->IsLifeFull()) return Remote::LanguageManager::Instance().GetTextWithId(FullText, "");
   return Foundation::DateTimeUtils::SecToTime(lives->GetRemainSecondForCurrentTurn());
 }
-
-void LifeRecoverMananger::OnLifeChange(const std::string&, const std::string&, const Framework::AttrValue&,
-                                       const Framework::AttrValue&) {
-  SyncAndRefresh();
-}
-
-void LifeRecoverMananger::OnForeground() { SyncAndRefresh(); }
 
 void LifeRecoverMananger::SyncAndRefresh() {
   SyncServer();

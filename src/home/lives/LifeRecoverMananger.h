@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/base/Event.h"
-#include "framework/data/attributes/AttrValue.h"
 #include "framework/pattern/ComponentSingleton.h"
 #include "home/lives/Countdown.h"
 
@@ -25,9 +24,6 @@ class LifeRecoverMananger : public Framework::ComponentSingleton<LifeRecoverMana
   static std::string GetLifeShowString();  // "Full", or the time until the next life
 
  private:
-  void OnLifeChange(const std::string& keyPath, const std::string& action, const Framework::AttrValue& from,
-                    const Framework::AttrValue& to);
-  void OnForeground();
   void SyncAndRefresh();
   void Refresh() { OnRefresh.CallGuarded("the lives on the screen"); }
 

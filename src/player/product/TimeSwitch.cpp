@@ -27,8 +27,8 @@ TimeSwitch::TimeSwitch(Rules rules, std::function<std::vector<DateTime>()> readB
 
 void TimeSwitch::TryRefreshSwitch() {
   _buyTimes = _readBuyTimes();
-  UpdateCurrentCanBuyDurationInfo();
-  UpdateCurrentCanBuyDurationInfo(_windowStart, _windowEnd);
+  FindWindow();
+  _durationBuyTimes = GetBuyTimesInDuration(_windowStart, _windowEnd);
 }
 
 void TimeSwitch::UpdateCurrentCanBuyDurationInfo(const DateTime& start, const DateTime& end) {
@@ -45,7 +45,7 @@ void TimeSwitch::SetWindow(TimerStateEnum state, const DateTime& start) {
   _windowEnd = Later(start, length);
 }
 
-void TimeSwitch::UpdateCurrentCanBuyDurationInfo() {
+void TimeSwitch::FindWindow() {
   const DateTime start = GetDateTime(_rules.StartTime);
   const DateTime now = DateTime::Now();
   if (now < start) {

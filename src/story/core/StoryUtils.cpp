@@ -3,9 +3,9 @@
 #include <filesystem>
 #include <vector>
 
-#include "engine/draw/Screen.h"
 #include "story/core/SceneData.h"
 #include "uikit/helpers/TextureUtility.h"
+#include "uikit/screen/LayoutInfoHelper.h"
 
 namespace Story {
 
@@ -18,8 +18,7 @@ void StoryUtils::SetPivotAndPos(Engine::CanvasBox& box, Engine::Vec2 targetPivot
 }
 
 Engine::Vec2 StoryUtils::GetRectCenterScreenPos(const Engine::CanvasBox& itemRect) {
-  const Engine::Corners4 corners = itemRect.WorldCorners();
-  return Engine::Screen::Instance().ToPixels((corners[0] + corners[2]) / 2);
+  return UiKit::LayoutInfoHelper::GetRectCenterScreenPos(itemRect);
 }
 
 void StoryUtils::ChangeTextureByFade(Engine::SpriteView& image, const Engine::Texture::Ptr& oldTexture,

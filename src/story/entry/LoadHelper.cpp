@@ -23,7 +23,7 @@ void LoadHelper::DownloadSceneData(const SceneData::Ptr& scene, const Percent& f
     MainStoryLog::Log("RGLoading>>> [Download] Over success");
     finished(true);
   };
-  const auto fail = [finished](const std::string&) {
+  const Engine::Action fail = [finished] {
     PreloadManager::TempDisablePreload = false;
     MainStoryLog::Log("RGLoading>>> [Download] Over failed");
     finished(false);

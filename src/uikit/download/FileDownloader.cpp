@@ -7,7 +7,6 @@ namespace UiKit {
 using Engine::Bind;
 using Foundation::FatalLevel;
 using Foundation::LogManager;
-using SharedModules = Foundation::LogModules;
 
 FileDownloader::FileDownloader(const std::string& url, const std::string& path, int sessionTimeout,
                                int noResponseTimeout, SuccessAction successAction, FailedAction failedAction,
@@ -32,11 +31,12 @@ void FileDownloader::DestroyDownloadManager() {
 
 // A group that waits for the file must hear of its end even when the file's own action fails.
 void FileDownloader::OnSuccess() {
-  LogManager::Guard("Success action of " + Url(), SharedModules::Downloader, FatalLevel::P2, [&] { _successAction(); });
+  LogManager::Guard("Success action of " + Url(), Foundation::LogModules::Downloader, FatalLevel::P2,
+                    [&] { _successAction(); });
 }
 
 void FileDownloader::OnFail(QVDownloaderInterface&, const std::string& message) {
-  LogManager::Guard("Failure action of " + Url(), SharedModules::Downloader, FatalLevel::P2,
+  LogManager::Guard("Failure action of " + Url(), Foundation::LogModules::Downloader, FatalLevel::P2,
                     [&] { _failedAction(message); });
 }
 

@@ -182,7 +182,7 @@ void LayoutManager::ScrollToAnchoredPosition(Vec2 position, bool forceLayout) {
 
 // --- While it is scrolled
 
-void LayoutManager::ScrollListen(Vec2) {
+void LayoutManager::ScrollListen() {
   if (ItemCount() == 0) return;
   const float scrolled = Scrolled();
   scrolled >= _lastScrolled ? MoveOn(scrolled) : MoveBack(scrolled);

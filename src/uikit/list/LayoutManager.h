@@ -53,7 +53,7 @@ class LayoutManager : public Engine::Component {
   void Layout(int position, Engine::Vec2 contentPosition, float hidden);
   void ScrollTo(int position, bool needStopSpeed);
   void UpdateContentSize(float margin);
-  void ScrollListen(Engine::Vec2);
+  void ScrollListen();
   void MoveOn(float scrolled);
   void MoveBack(float scrolled);
   bool AddOneBefore();  // false: there is none

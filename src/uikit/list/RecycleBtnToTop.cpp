@@ -29,7 +29,7 @@ void RecycleBtnToTop::BindScrollView(ScrollRectFaster* rectFaster, RecycleView* 
   _recycleView = recycleView;
 }
 
-void RecycleBtnToTop::OnScroll(Vec2) {
+void RecycleBtnToTop::OnScroll() {
   if (_rectFaster->Horizontal) return;
   const float y = _rectFaster->Content->AnchoredPosition().Y;
   const bool isBack = Engine::Input::Instance().TouchCount() > 0 && y > FarDown && y < _lastY;

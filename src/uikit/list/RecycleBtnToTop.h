@@ -29,7 +29,7 @@ class RecycleBtnToTop : public RectBehaviour {
   static void Describe(Engine::TypeBuilder<RecycleBtnToTop>& type) { type.Members<&RecycleBtnToTop::isFitBottom>(); }
 
  private:
-  void OnScroll(Engine::Vec2);
+  void OnScroll();
   void OnClick();
   void Show(bool isShown);
 

@@ -49,9 +49,7 @@ int HostPlayer::GetLevelPassRewardCoin() const {
 Engine::Event<>& HostPlayer::GroupChanged() {
   if (!_isObserving && Player::Ferrule::HasRoot()) {
     _isObserving = true;
-    Player::Ferrule::AddObserver(
-        "usergroup.tag", Engine::Bind(this, [this](const std::string&, const std::string&, const Framework::AttrValue&,
-                                                   const Framework::AttrValue&) { _groupChanged(); }));
+    Player::Ferrule::AddObserver("usergroup.tag", Engine::Bind(this, [this] { _groupChanged(); }));
   }
   return _groupChanged;
 }

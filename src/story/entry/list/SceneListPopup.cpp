@@ -49,7 +49,7 @@ void SceneListPopup::OnCloseBtnClick() {
   DataManager::Instance().MainStoryProvider().Hide<SceneListPopup>();
 }
 
-void SceneListPopup::OnScrollValueChanged(Engine::Vec2) { MainStoryRepository::EventApi().Raise(OnScrollValueChange); }
+void SceneListPopup::OnScrollValueChanged() { MainStoryRepository::EventApi().Raise(OnScrollValueChange); }
 
 void SceneListPopup::Describe(Engine::TypeBuilder<SceneListPopup>& type) {
   type.Base<PopupBase>();

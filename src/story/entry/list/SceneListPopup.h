@@ -30,7 +30,7 @@ class SceneListPopup : public Framework::PopupBaseV2<SceneListPopupParam> {
 
  private:
   void OnCloseBtnClick();
-  void OnScrollValueChanged(Engine::Vec2);
+  void OnScrollValueChanged();
 
   Engine::Ref<UiKit::ScrollRectFaster> _scroll;
   Engine::Ref<Engine::Node> _closeBtn;

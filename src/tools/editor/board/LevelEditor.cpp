@@ -51,7 +51,7 @@ void LevelEditor::LoadEditorData(const Document& document) {
   ShowLimit();
 }
 
-void LevelEditor::OnCurrentShowMaxZChanged(int, ShowMaxZMode) {
+void LevelEditor::OnCurrentShowMaxZChanged() {
   _commands->ClearAllHistory();
   ShowLimit();
 }

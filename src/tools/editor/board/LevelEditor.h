@@ -19,7 +19,7 @@ class LevelEditor : public Engine::Component {
   void OnPointerClick(const Engine::PointerEvent& event);
   void TakeKey(const std::string& key);
   void LoadEditorData(const Document& document);
-  void OnCurrentShowMaxZChanged(int limit, ShowMaxZMode mode);
+  void OnCurrentShowMaxZChanged();
   void ShowLimit();
 
   // Of the buttons and fields

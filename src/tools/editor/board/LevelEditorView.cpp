@@ -65,7 +65,7 @@ void LevelEditorView::Init() {
   MakeDots();
   DataManager& data = DataManager::Instance();
   data.CurrentActionModelUpdated.Add(Bind(this, &LevelEditorView::ResizeMarker));
-  data.OnCurrentShowMaxZChanged.Add(Bind(this, &LevelEditorView::OnCurrentShowMaxZChanged));
+  data.OnCurrentShowMaxZChanged.Add(Bind(this, &LevelEditorView::ReconstructTileViews));
   ResizeMarker(data.GetCurrentActionModel());
 }
 
@@ -158,8 +158,6 @@ void LevelEditorView::ReconstructTileViews() {
   }
   for (GameCore::TileData* tile : _levelEditorData->TileDatas) AddTileView(*tile);
 }
-
-void LevelEditorView::OnCurrentShowMaxZChanged(int, ShowMaxZMode) { ReconstructTileViews(); }
 
 // --- The marker
 

@@ -39,7 +39,6 @@ class LevelEditorView : public Engine::Component, public IBoardViews {
   void MakeDots();
   void ResizeMarker(ActionModel* model);
   void MoveMouseFollowRect();
-  void OnCurrentShowMaxZChanged(int limit, ShowMaxZMode mode);
   Engine::Node* AddPicture(const char* templateName, Engine::Node& parent, const std::string& picture) const;
 
   std::shared_ptr<const LevelEditorData> _levelEditorData;
