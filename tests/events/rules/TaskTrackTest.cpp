@@ -153,6 +153,27 @@ TEST_F(TaskTrackTest, EarnedRewardsAreNotLeftBehind) {
   EXPECT_EQ(Pass().GetTotalKeysCount(), 3);
 }
 
+// The clock has lost the time twice. Meanwhile the window has ended.
+TEST_F(TaskTrackTest, EarnedRewardsWaitWhileTheClockIsWrong) {
+  const DateTime lost(2020, 1, 1);
+  StartGame();
+  ClaimPass();
+  GoTo(lost);
+  Do("back_to_home");
+  GoHome(13, 9);
+  for (int i = 0; i < 3; ++i) WinLevel(2);
+  const int rewards = Pass().GetUnclaimedRewardCount();
+  GoTo(lost);
+  Do("back_to_home");
+  ClaimPass();
+  GoHome(16, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::Expired);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), rewards);
+  ClaimPass();
+  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+  EXPECT_EQ(Pass().GetTotalKeysCount(), 0);
+}
+
 TEST_F(TaskTrackTest, APassThatIsPaidTooLateIsForTheNextWindow) {
   const auto pay = [] { return Do("product_iap_purchased", Pass().GetProductId()); };
   StartGame();

@@ -75,8 +75,13 @@ bool DefaultInfo::Advance() {
   }
   if (state == ActivityState::NotEnable) {
     if (Restore()) return false;
+    if (_rules.RestoreLeft()) {
+      ChangeToState(ActivityState::Expired);
+      return true;
+    }
     const auto window = GetMeta().GetCurrentLoop();
-    if (window && (_policy.IsRepeatable || !IsFinished(*window))) Save(Holding(*window, _policy.OpensAs));
+    const int cycle = ActivityBiweeklyLoopManager::CurrentLoopInfo().Id;
+    if (window && (_policy.IsRepeatable || !IsFinished(cycle, *window))) Save(Holding(*window, _policy.OpensAs));
     return false;
   }
   const bool isCompleted = state == ActivityState::Completed && _policy.End == WindowEnd::WaitsForClaims;
@@ -151,10 +156,9 @@ void DefaultInfo::Finish() {
   ClearJoinInfo();
 }
 
-bool DefaultInfo::IsFinished(const LoopInfo& window) const {
+bool DefaultInfo::IsFinished(int cycle, const LoopInfo& window) const {
   const auto* record = FindFinishedInfos(GetType());
-  const auto info = Finished(ActivityBiweeklyLoopManager::CurrentLoopInfo().Id, window);
-  return record && std::ranges::find(record->FinishedInfos, info) != record->FinishedInfos.end();
+  return record && std::ranges::find(record->FinishedInfos, Finished(cycle, window)) != record->FinishedInfos.end();
 }
 
 bool DefaultInfo::IsOver(const DateTime& now) const { return !HeldWindow().IsTimeInLoop(now); }

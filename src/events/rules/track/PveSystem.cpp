@@ -4,7 +4,6 @@
 
 #include "events/rules/engine/ActivityRows.h"
 #include "foundation/log/LogManager.h"
-#include "player/events/records/TaskTrackRecord.h"
 
 namespace Events {
 
@@ -169,12 +168,31 @@ bool PveSystem::Restore(const Player::LoopInfo& window) {
   if (!kept) return false;
   const auto held = GetInfo().GetLoopInfo();
   if (held && held->StartTime < window.StartTime && GetTotalKeysCount() > 0) return false;
-  auto& present = Edit<TaskTrackRecord>();
-  std::erase_if(present.KeptWindows, isOfWindow);
+  std::erase_if(Edit<TaskTrackRecord>().KeptWindows, isOfWindow);
   if (held) KeepWindow();
+  TakeBack(kept);
+  return true;
+}
+
+// What was earned there waits for the player.
+bool PveSystem::RestoreLeft() {
+  for (const auto& each : Read<TaskTrackRecord>().KeptWindows) {
+    const auto kept = std::dynamic_pointer_cast<TaskTrackRecord>(each);
+    if (!kept || !kept->LoopRecord || kept->TotalItems == 0) continue;
+    const auto window = Player::LoopInfo::FromPersistentString(kept->LoopRecord->LoopInfo);
+    const bool isFinished = GetInfo().IsFinished(kept->LoopRecord->BiweeklyLoopCycle, window);
+    if (isFinished || Foundation::DateTime::Now() < window.EndTime) continue;
+    TakeBack(kept);
+    return true;
+  }
+  return false;
+}
+
+void PveSystem::TakeBack(std::shared_ptr<TaskTrackRecord> kept) {
+  auto& present = Edit<TaskTrackRecord>();
+  std::erase(present.KeptWindows, kept);
   kept->TakeOver(present);
   Player::PersistHelper::Replace(GetInfo().GetType(), kept);
-  return true;
 }
 
 }  // namespace Events
