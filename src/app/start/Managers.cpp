@@ -103,7 +103,9 @@ void InitPopups() {
   PopupAdBannerManager::Instance().Init();
   Framework::TipsManager::Instance()->Init();
   Player::Ferrule::SaveFailed.Add([] {
-    if (auto* tips = Framework::TipsManager::Instance()) tips->ShowTips("Not saved. Is the disk full?", 4);
+    if (auto* tips = Framework::TipsManager::Instance()) {
+      tips->ShowTips(Remote::LanguageManager::Instance().GetTextWithId(106003, "Not saved. Is the disk full?"), 4);
+    }
   });
 }
 
