@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "app/check/JointCheck.h"
+#include "app/check/SaveCheck.h"
 #include "app/debug/ConfigPanelView.h"
 #include "app/debug/DebugDontDestroyEntrance.h"
 #include "app/dialogs/GameDialogs.h"
@@ -24,6 +25,7 @@
 #include "layers/Layers.h"
 #include "main/AutoLevel.h"
 #include "main/Options.h"
+#include "player/attributes/RootAttr.h"
 #include "tools/Project.h"
 #include "tools/bot/batch/LevelBotBatchRunLauncher.h"
 #include "tools/bot/batch/LevelBotBatchRunManager.h"
@@ -103,6 +105,7 @@ void Start(Window* window, bool hasScript, Routine gameStart) {
 int Check() {
   Log::SetPrinting(false);
   auto mistakes = Catalogue::Check();
+  for (std::string& mistake : App::SaveCheck::Run(Player::RootAttr())) mistakes.push_back(std::move(mistake));
   if (std::filesystem::exists(VELMORA_PROJECT "/src")) {
     for (std::string& mistake : App::JointCheck::Run(VELMORA_PROJECT)) mistakes.push_back(std::move(mistake));
   }

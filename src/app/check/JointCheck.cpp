@@ -1,6 +1,7 @@
 #include "app/check/JointCheck.h"
 
 #include <algorithm>
+#include <map>
 
 #include "app/check/SourceWords.h"
 #include "engine/asset/Catalogue.h"
@@ -54,21 +55,29 @@ std::vector<std::string> JointCheck::Run(const fs::path& project) {
   JointCheck check(project);
   check.CheckSources();
   check.CheckTables();
+  check.CheckLinks();
   check.CheckOffers();
   check.CheckRewards();
   check.CheckPopups();
+  check.CheckScenes();
   ForEachJson(project / "assets/templates",
-              [&](const Value& template_, const std::string& file) { check.CheckTexts(template_, file); });
-  ForEachJson(project / "assets/resources/TileConfigSo",
-              [&](const Value& models, const std::string& file) { check.CheckModels(models, file); });
+              [&](const Value& template_, const std::string& file) { check.CheckNames(template_, file); });
+  const fs::path tiles = project / "assets/resources/TileConfigSo";
+  ForEachJson(tiles, [&](const Value& models, const std::string&) {
+    for (const Value& model : models.AsList()) check._tiles.insert(model["TileId"].ToText());
+  });
+  ForEachJson(tiles, [&](const Value& models, const std::string& file) { check.CheckModels(models, file); });
   const std::string debuffs = "assets/resources/DebuffConfig.json";
   check.CheckModels(Json::Parse(Files::ReadText(project / debuffs).value_or("[]")), debuffs);
   return std::move(check._mistakes);
 }
 
 JointCheck::JointCheck(const fs::path& project) : _project(project) {
+  _popups = Json::Parse(Files::ReadText(project / "assets/resources/popups.json").value_or("{}"));
   _texts = Keys("cms_language");
   _sounds = Keys("config_client_audio");
+  _assets = Keys("config_server_asset");
+  _steps = DistinctCells("config_client_flow_chance", "Action");
 }
 
 void JointCheck::Expect(bool isThere, const std::string& where, const std::string& what, const std::string& name) {
@@ -88,6 +97,11 @@ std::vector<std::string> JointCheck::Cells(const std::string& table, const std::
   return cells;
 }
 
+JointCheck::Names JointCheck::DistinctCells(const std::string& table, const std::string& column) const {
+  const std::vector<std::string> cells = Cells(table, column);
+  return {cells.begin(), cells.end()};
+}
+
 JointCheck::Names JointCheck::Keys(const std::string& table) {
   const std::string text = Files::ReadText(_project / "assets/tables" / (table + ".csv")).value_or("");
   Names keys;
@@ -101,7 +115,6 @@ void JointCheck::CheckSources() {
   const std::vector<SourceWords::Word> words = SourceWords::Read(_project / "src");
   const Names clientSettings = Keys("config_client_game");
   const Names serverSettings = Keys("config_server_game");
-  const Value popups = Json::Parse(Files::ReadText(_project / "assets/resources/popups.json").value_or("{}"));
   Names actions;
   for (const auto& word : words) {
     if (word.Call.ends_with("Register")) actions.insert(word.Name);
@@ -110,7 +123,7 @@ void JointCheck::CheckSources() {
     const auto endsWith = [&, &call = call](auto... ends) { return (call.ends_with(ends) || ...); };
     if (call == "text" && name > "100000") Expect(_texts.contains(name), file, "text", name);
     if (call == "Push" && !file.starts_with("framework/"))
-      Expect(popups.Has(name), file, "template in popups.json for", name);
+      Expect(_popups.Has(name), file, "template in popups.json for", name);
     if (endsWith("DoAction")) Expect(actions.contains(name), file, "action", name);
     if (endsWith("PlayWithKey", "PlayFeedback", "LoadBGM")) Expect(_sounds.contains(name), file, "sound", name);
     if (call.find("ServerConfig::Game") != std::string::npos) {
@@ -127,7 +140,16 @@ void JointCheck::CheckTables() {
                                       {"config_client_asset_show", "ShowSummaryId"},
                                       {"config_client_level_tips", "TextId"},
                                       {"config_client_push", "PushTitle"},
-                                      {"config_client_push", "PushDescription"}}) {
+                                      {"config_client_push", "PushDescription"},
+                                      {"config_client_shop_u0_0", "Title"},
+                                      {"config_client_shop_u1_0", "Title"},
+                                      {"config_client_shop_u2_0", "Title"},
+                                      {"config_client_iap_banner", "TitleId"},
+                                      {"config_client_iap_banner", "ButtonId"},
+                                      {"config_client_iap_banner", "DescriptionId"},
+                                      {"config_story_scene", "title"},
+                                      {"config_story_scene", "scene_complete_des"},
+                                      {"config_story_action", "text_id"}}) {
     for (const std::string& text : Cells(table, column))
       Expect(text == "0" || _texts.contains(text), table, "text", text);
   }
@@ -136,6 +158,29 @@ void JointCheck::CheckTables() {
   }
   for (const std::string& file : Cells("config_client_audio", "Filename")) {
     Expect(fs::exists(_project / "assets/sounds" / (file + ".mp3")), "config_client_audio", "file", file);
+  }
+}
+
+// What a table shows or pays, another one must have.
+void JointCheck::CheckLinks() {
+  struct Link {
+    const char *Table, *Column, *Other, *OtherColumn;
+  };
+  constexpr Link links[] = {
+      {"config_client_shop_u0_0", "GroupId", "config_server_iap", "GroupId"},
+      {"config_client_shop_u1_0", "GroupId", "config_server_iap", "GroupId"},
+      {"config_client_shop_u2_0", "GroupId", "config_server_iap", "GroupId"},
+      {"config_client_iap_banner", "GroupId", "config_server_iap", "GroupId"},
+      {"config_server_iap", "GroupId", "config_server_shop", "GroupId"},
+      {"config_server_activity", "ActivityType", "config_client_activity_entrance", "ActivityType"},
+      {"config_server_activity_loop", "ActivityType", "config_server_activity", "ActivityType"},
+      {"config_server_activity_pve_reward", "ActivityType", "config_server_activity", "ActivityType"},
+      {"config_server_activity_pvp_reward", "ActivityType", "config_server_activity", "ActivityType"}};
+  for (const auto& [table, column, other, otherColumn] : links) {
+    const Names known = DistinctCells(other, otherColumn);
+    for (const std::string& cell : DistinctCells(table, column)) {
+      Expect(known.contains(cell), table, std::string("row in ") + other + " for", cell);
+    }
   }
 }
 
@@ -157,7 +202,6 @@ void JointCheck::CheckOffers() {
 }
 
 void JointCheck::CheckRewards() {
-  const Names assets = Keys("config_server_asset");
   for (const auto& [table, column] : {std::pair("config_server_activity_pve_reward", "AssetListFree"),
                                       {"config_server_activity_pve_reward", "AssetListIAP"},
                                       {"config_server_activity_pvp_reward", "AssetList"},
@@ -170,7 +214,7 @@ void JointCheck::CheckRewards() {
     for (const std::string& reward : Cells(table, column)) {
       for (const std::string& item : Invariant::Split(Invariant::Replace(reward, "|", ";"), ';')) {
         const std::string asset = item.substr(0, item.find('_'));
-        Expect(assets.contains(asset), table, "asset", asset);
+        Expect(_assets.contains(asset), table, "asset", asset);
       }
     }
   }
@@ -178,8 +222,7 @@ void JointCheck::CheckRewards() {
 
 // Popups of features that are still to come have neither class nor template.
 void JointCheck::CheckPopups() {
-  const Value popups = Json::Parse(Files::ReadText(_project / "assets/resources/popups.json").value_or("{}"));
-  for (const auto& [popup, address] : popups.AsObject()) {
+  for (const auto& [popup, address] : _popups.AsObject()) {
     const auto file = _project / "assets/templates" / (address.AsText() + ".json");
     const bool hasFile = fs::exists(file);
     if (ComponentTypes::Find(popup)) Expect(hasFile, popup, "template", address.AsText());
@@ -187,22 +230,47 @@ void JointCheck::CheckPopups() {
   }
 }
 
-void JointCheck::CheckTexts(const Value& description, const std::string& file) {
+// The page of a scene opens only when each item that is drawn has its row. Scenes without drawings come from servers.
+void JointCheck::CheckScenes() {
+  const std::string table = "config_story_action";
+  std::map<std::string, int> items;
+  for (const std::string& scene : Cells(table, "scene")) ++items[scene];
+  for (const auto& [scene, count] : items) {
+    const fs::path drawings = _project / "assets/story" / scene;
+    const auto item = [](int number) { return "b" + std::to_string(number) + ".svg"; };
+    if (!fs::exists(drawings)) continue;
+    Expect(fs::exists(drawings / item(count)), table, "drawing", scene + "/" + item(count));
+    Expect(!fs::exists(drawings / item(count + 1)), table, "row for", scene + "/" + item(count + 1));
+  }
+}
+
+void JointCheck::CheckNames(const Value& description, const std::string& file) {
   for (const auto& [key, value] : description.AsObject()) {
     if (key == "LocalizationText") {
       const std::string text = (value.IsObject() ? value["localizationID"] : value).ToText();
       Expect(_texts.contains(text), file, "text", text);
+    } else if (key == "popup") {
+      Expect(_popups.Has(value.AsText()), file, "template in popups.json for", value.AsText());
+    } else if (key == "collectStep" || key == "prizeStep") {
+      Expect(_steps.contains(value.AsText()), file, "row in config_client_flow_chance for", value.AsText());
     }
-    CheckTexts(value, file);
+    CheckNames(value, file);
   }
 }
 
 void JointCheck::CheckModels(const Value& models, const std::string& file) {
   const auto& bursts = NamesOf(GameView::TileViewParticleEnum());
+  const auto expectAll = [&](const Value& entries, const char* id, const Names& known, const char* what) {
+    for (const Value& entry : entries.AsList())
+      Expect(known.contains(entry[id].ToText()), file, what, entry[id].ToText());
+  };
   for (const Value& model : models.AsList()) {
     for (const char* icon : {"Icon", "OpenIcon"}) {
       if (model.Has(icon)) Expect(HasPicture(model[icon].AsText()), file, "picture", model[icon].AsText());
     }
+    expectAll(model["MatchCondition"]["ConditionTiles"], "TileId", _tiles, "tile");
+    expectAll(model["MatchOutput"]["PrizeTiles"], "TileId", _tiles, "tile");
+    expectAll(model["MatchOutput"]["PrizeAssets"], "AssetId", _assets, "asset");
     if (!model.Has("LeaveEffect")) continue;
     const std::string sound = model["LeaveEffect"]["Sound"].AsText(), burst = model["LeaveEffect"]["Burst"].AsText();
     Expect(sound.empty() || _sounds.contains(sound), file, "sound", sound);
