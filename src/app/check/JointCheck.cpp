@@ -147,6 +147,7 @@ void JointCheck::CheckTables() {
                                       {"config_client_iap_banner", "TitleId"},
                                       {"config_client_iap_banner", "ButtonId"},
                                       {"config_client_iap_banner", "DescriptionId"},
+                                      {"config_server_iap", "TagID"},
                                       {"config_story_scene", "title"},
                                       {"config_story_scene", "scene_complete_des"},
                                       {"config_story_action", "text_id"}}) {

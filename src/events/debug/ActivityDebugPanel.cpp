@@ -45,6 +45,15 @@ void ActivityDebugPanel::OnClickTilePass() {
   AddItems(ActivityType::TilePass, "TilePass");
 }
 
+// Further hunts get them while they run.
+void ActivityDebugPanel::OnClickBountyTreasure() {
+  AddItems(ActivityType::BountyTreasure, "BountyTreasure");
+  for (const ActivityType hunt : {ActivityType::Ladder7, ActivityType::Ladder8, ActivityType::Ladder9}) {
+    const auto* info = Player::Request::GetInfo<Player::IInfo>(hunt);
+    if (info && info->GetState() == Player::ActivityState::Active) AddItems(hunt, "BountyTreasure");
+  }
+}
+
 void ActivityDebugPanel::AddItems(ActivityType type, const char* row, int times) {
   const auto number = Engine::Invariant::ToInt(Text(row));
   if (!number) {

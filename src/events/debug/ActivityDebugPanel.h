@@ -16,7 +16,7 @@ class ActivityDebugPanel : public App::DebugPanel {
   void OnClickGoldenCup() { AddItems(Player::ActivityType::GoldenCup, "GoldenCup"); }
   void OnClickFlower() { AddItems(Player::ActivityType::FlowerFestival, "Flower", 3); }
   void OnClickTilePass();
-  void OnClickBountyTreasure() { AddItems(Player::ActivityType::BountyTreasure, "BountyTreasure"); }
+  void OnClickBountyTreasure();
   // row: where the number was typed; times: what each of them stands for.
   void AddItems(Player::ActivityType type, const char* row, int times = 1);
 

@@ -13,7 +13,7 @@ struct ConfigClientShopRawMeta : KeyedRow<ConfigClientShopRawMeta> {
   std::string GroupId;
   int Priority = 0;
   int UiType = 0;
-  int TagType = 0;
+  int TagType = 0;        // which of its cell's ribbons it wears, from 1; 0: none
   int CountdownType = 0;  // above 0: shows the countdown of the purchase window
   int Title = 0;          // text id
   ProductRecommendType RecommendType{};

@@ -15,7 +15,7 @@ struct ConfigServerIapRawMeta : KeyedRow<ConfigServerIapRawMeta> {
   IapType Type{};
   std::string AssetListStr;  // reward text
   float BuyPrice = 0;
-  int TagID = 0;
+  int TagID = 0;  // text id: what its ribbon says
 
   static void Describe(Engine::TypeBuilder<ConfigServerIapRawMeta>& row) {
     row.Member("ProductId", &ConfigServerIapRawMeta::ProductId).Key();
