@@ -1,6 +1,7 @@
 #include "app/check/JointCheck.h"
 
 #include <algorithm>
+#include <cctype>
 #include <map>
 
 #include "app/check/SourceWords.h"
@@ -30,6 +31,21 @@ void ForEachJson(const fs::path& folder, Use use) {
     if (entry.path().extension() != ".json") continue;
     use(Json::Parse(Files::ReadText(entry.path()).value_or("")), entry.path().filename().string());
   }
+}
+
+std::set<std::string> WordsOfClips(const fs::path& folder) {
+  std::set<std::string> words;
+  for (const auto& entry : fs::directory_iterator(folder)) {
+    std::string word;
+    for (const char letter : Files::ReadText(entry.path()).value_or("")) {
+      if (std::isalnum(static_cast<unsigned char>(letter)) || letter == '_') {
+        word += letter;
+      } else {
+        words.insert(std::exchange(word, ""));
+      }
+    }
+  }
+  return words;
 }
 
 // Pictures of things with states are numbered.
@@ -115,6 +131,7 @@ void JointCheck::CheckSources() {
   const std::vector<SourceWords::Word> words = SourceWords::Read(_project / "src");
   const Names clientSettings = Keys("config_client_game");
   const Names serverSettings = Keys("config_server_game");
+  const Names clipWords = WordsOfClips(_project / "assets/clips");
   Names actions;
   for (const auto& word : words) {
     if (word.Call.ends_with("Register")) actions.insert(word.Name);
@@ -122,9 +139,10 @@ void JointCheck::CheckSources() {
   for (const auto& [call, name, file] : words) {
     const auto endsWith = [&, &call = call](auto... ends) { return (call.ends_with(ends) || ...); };
     if (call == "text" && name > "100000") Expect(_texts.contains(name), file, "text", name);
-    if (call == "Push" && !file.starts_with("framework/"))
+    if (endsWith("Push") && !file.starts_with("framework/"))
       Expect(_popups.Has(name), file, "template in popups.json for", name);
     if (endsWith("DoAction")) Expect(actions.contains(name), file, "action", name);
+    if (endsWith("SetTrigger", "SetBool", "SetInteger")) Expect(clipWords.contains(name), file, "clip with", name);
     if (endsWith("PlayWithKey", "PlayFeedback", "LoadBGM")) Expect(_sounds.contains(name), file, "sound", name);
     if (call.find("ServerConfig::Game") != std::string::npos) {
       Expect(serverSettings.contains(name), file, "setting of the server", name);
@@ -193,10 +211,11 @@ void JointCheck::CheckOffers() {
     for (const auto& cell : list->SampleCells) cells.insert(std::to_string(cell->GetCallType()));
   }
   for (const char* table : {"config_client_shop_u0_0", "config_client_shop_u1_0", "config_client_shop_u2_0"}) {
-    for (const std::string& type : Cells(table, "UiType")) Expect(cells.contains(type), table, "cell for UiType", type);
+    for (const std::string& type : DistinctCells(table, "UiType"))
+      Expect(cells.contains(type), table, "cell for UiType", type);
   }
   const std::string banners = "config_client_iap_banner";
-  for (const std::string& type : Cells(banners, "UiType")) {
+  for (const std::string& type : DistinctCells(banners, "UiType")) {
     const auto page = _project / ("assets/templates/IAP/Banner/Page" + type + ".json");
     Expect(fs::exists(page), banners, "page for UiType", type);
   }

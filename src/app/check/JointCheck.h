@@ -10,8 +10,8 @@
 namespace App {
 
 // Compares the names that join sources, templates and tables, and lists what one side asks for and the other does not
-// have: named actions, settings, texts, sounds, popups, pictures, products and their looks, assets, live events, steps
-// of the home page, items of the story.
+// have: named actions, settings, texts, sounds, popups, triggers, pictures, products and their looks, assets, live
+// events, steps of the home page, items of the story.
 class JointCheck {
  public:
   // project: the folder with src and assets.

@@ -41,6 +41,7 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
     "Title": {"LocalizationText": 100009},
     "Icon": {"Icon": {"popup": "NoPopup", "prizeStep": "ShowPrize", "collectStep": "ShowTiles"}}
   }})");
+  write("assets/clips/icon.json", R"({"any": {"PlayShow & !IsLocked": "show"}})");
   write("src/Game.cpp", R"(
     actions.Register("use_prop", UseProp);
     LanguageManager::Instance().GetTextWithId(100001, "Go");
@@ -53,16 +54,19 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
     Push<GameView::GuidePopup>();
     Push<QuitPopup>();
     PlayWithKey("win");
-    PlayWithKey("lose");)");
+    PlayWithKey("lose");
+    LevelPopups::Push("LeavePopup", param, {});
+    animator->SetTrigger("PlayShow");
+    animator->SetTrigger("PlaySow");)");
   EXPECT_THAT(
       App::JointCheck::Run(folder / ""),
       testing::UnorderedElementsAre(
           "cms_language: 100002 is given twice", "Game.cpp: there is no text 100008",
           "Game.cpp: there is no action use_porp", "Game.cpp: there is no setting of the client unknown",
-          "Game.cpp: there is no template in popups.json for QuitPopup", "Game.cpp: there is no sound lose",
-          "config_client_audio: there is no file win", "config_server_iap: there is no asset 999",
-          "config_client_iap_banner: there is no page for UiType 3",
-          "config_client_shop_u0_0: there is no cell for UiType 99",
+          "Game.cpp: there is no template in popups.json for QuitPopup",
+          "Game.cpp: there is no template in popups.json for LeavePopup", "Game.cpp: there is no clip with PlaySow",
+          "Game.cpp: there is no sound lose", "config_client_audio: there is no file win",
+          "config_server_iap: there is no asset 999", "config_client_iap_banner: there is no page for UiType 3",
           "config_client_shop_u0_0: there is no cell for UiType 99", "config_client_shop_u0_0: there is no text 100007",
           "config_client_shop_u0_0: there is no row in config_server_iap for c",
           "config_server_iap: there is no row in config_server_shop for b",
