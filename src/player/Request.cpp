@@ -6,7 +6,6 @@
 #include "foundation/log/LogManager.h"
 #include "player/Ferrule.h"
 #include "player/actions/AreaProgress.h"
-#include "player/config/ConfigServerAreaRawMeta.h"
 #include "player/config/ConfigServerCoinRawMeta.h"
 #include "player/config/ConfigServerRewardAwardRawMeta.h"
 #include "player/config/ServerConfig.h"

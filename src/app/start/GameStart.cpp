@@ -14,7 +14,6 @@
 #include "engine/web/WebClient.h"
 #include "game/view/GameViewComponents.h"
 #include "kit/KitComponents.h"
-#include "player/Ferrule.h"
 #include "remote/records/DMLoopThread.h"
 #include "uikit/UiKitComponents.h"
 #include "uikit/events/GlobalVariable.h"

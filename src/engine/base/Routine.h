@@ -38,7 +38,7 @@ Wait Until(std::function<bool()> condition);
 std::pair<Wait, Action> CallToCome();
 // Waits until `begin` or somebody later has called the action that it is given, and goes on within that call:
 //   co_await Told([&](Action closed) { popups.Push<QuitLevelPopup>(param, closed); });
-// `begin` takes what it needs by reference, for the same reason.
+// `begin` owns nothing and takes what it needs by reference: GCC 12 would destroy it twice, too.
 template <std::invocable<Action> Begin>
 requires std::is_trivially_destructible_v<Begin> Wait Told(Begin begin) {
   auto [wait, told] = CallToCome();

@@ -6,6 +6,7 @@
 #include "foundation/threading/NetworkUtils.h"
 #include "framework/tips/TipsManager.h"
 #include "player/Request.h"
+#include "player/events/IInfo.h"
 #include "remote/config/LanguageManager.h"
 
 namespace Events {

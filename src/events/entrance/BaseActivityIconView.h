@@ -4,7 +4,6 @@
 #include "engine/scene/Node.h"
 #include "events/entrance/ActivityEntranceLocation.h"
 #include "events/entrance/ActivityTimerView.h"
-#include "player/events/IInfo.h"
 #include "player/events/ISystem.h"
 
 namespace Events {

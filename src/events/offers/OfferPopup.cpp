@@ -1,7 +1,6 @@
 #include "events/offers/OfferPopup.h"
 
 #include "engine/scene/Node.h"
-#include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
 #include "home/store/IAPPurchaseDealer.h"
 #include "home/store/cells/IAPCellHelper.h"

@@ -1,6 +1,5 @@
 #include "game/view/GameViewComponents.h"
 
-#include "engine/template/ComponentTypes.h"
 #include "game/view/controller/LevelComponents.h"
 #include "game/view/popups/PopupComponents.h"
 #include "game/view/popups/stakes/StakesComponents.h"

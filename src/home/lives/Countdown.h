@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/base/Delegate.h"
-#include "foundation/data/DateTime.h"
 
 namespace Home {
 

@@ -1,6 +1,5 @@
 #include "services/http/HttpService.h"
 
-#include "engine/base/Invariant.h"
 #include "engine/base/ThreadPool.h"
 #include "engine/web/WebClient.h"
 #include "services/http/HttpContent.h"

@@ -1,7 +1,7 @@
 #include "story/entry/MainStoryLauncher.h"
 
 #include "foundation/threading/CoroutineUtil.h"
-#include "kit/story/MainStoryRepository.h"
+#include "kit/story/IEventApi.h"
 #include "story/core/StoryEvent.h"
 #include "story/core/files/PreloadManager.h"
 #include "story/entry/MainStorySceneActions.h"

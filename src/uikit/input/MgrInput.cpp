@@ -5,7 +5,6 @@
 
 #include "engine/base/GameTime.h"
 #include "foundation/data/DateTimeUtils.h"
-#include "uikit/helpers/GOEnhance.h"
 #include "uikit/list/ScrollRectFaster.h"
 #include "uikit/screen/_Global.h"
 

@@ -32,7 +32,6 @@
 #include "player/config/ClientConfig.h"
 #include "player/config/ConfigDeviceBlacklistRawMeta.h"
 #include "player/config/ConfigOsBlacklistRawMeta.h"
-#include "remote/abtest/AbTestUtils.h"
 #include "remote/analytics/EsAppCommonFields.h"
 #include "remote/analytics/QVGdpr.h"
 #include "remote/records/DMLoopThread.h"

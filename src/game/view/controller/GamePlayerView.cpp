@@ -40,7 +40,6 @@
 #include "kit/features/IAdverts.h"
 #include "kit/features/IHomeFeatures.h"
 #include "kit/scenes/LoadingHelper.h"
-#include "player/Ferrule.h"
 #include "player/Request.h"
 #include "player/config/ClientConfig.h"
 

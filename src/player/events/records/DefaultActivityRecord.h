@@ -5,7 +5,6 @@
 
 #include "engine/base/OrderedMap.h"
 #include "player/events/ActivityState.h"
-#include "player/events/LoopInfo.h"
 #include "player/events/records/ActivityRecord.h"
 
 namespace Player {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/base/Delegate.h"
-#include "story/core/SceneData.h"
 #include "uikit/list/RecycleAdapter.h"
 
 namespace Story {

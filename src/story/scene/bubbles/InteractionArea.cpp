@@ -3,6 +3,7 @@
 #include "engine/asset/Catalogue.h"
 #include "engine/scene/Node.h"
 #include "framework/popup/PopupManager.h"
+#include "kit/story/MainStoryRepository.h"
 #include "story/core/DataManager.h"
 #include "story/core/MainStoryLog.h"
 #include "story/entry/LockGuidePopupParam.h"

@@ -4,11 +4,12 @@
 #include <cmath>
 #include <utility>
 
-#include "engine/scene/Node.h"
+#include "kit/story/MainStoryRepository.h"
 #include "remote/analytics/ServerLog.h"
 #include "story/core/DataManager.h"
 #include "story/core/StarDataControl.h"
 #include "story/scene/SceneReport.h"
+#include "story/scene/bubbles/ClickMask.h"
 #include "story/scene/bubbles/InteractionStar.h"
 #include "uikit/input/MgrInput.h"
 

@@ -1,12 +1,11 @@
 #pragma once
 
-#include <memory>
 #include <string>
 
 #include "engine/motion/Animator.h"
 #include "engine/motion/Particles.h"
+#include "engine/scene/Node.h"
 #include "engine/text/TextView.h"
-#include "story/scene/bubbles/ClickMask.h"
 #include "story/scene/bubbles/InteractionConfig.h"
 
 namespace Story {

@@ -5,7 +5,6 @@
 #include "engine/base/Delegate.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/text/TextView.h"
-#include "foundation/data/DateTime.h"
 #include "player/AssetEnum.h"
 
 namespace GameView {
