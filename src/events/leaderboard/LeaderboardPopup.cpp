@@ -36,10 +36,7 @@ void Stretch(Engine::SpriteView& view, Engine::Vec2 insets) {
 
 LeaderboardSystem& LeaderboardPopup::Rules() const { return Player::Request::GetSystem<LeaderboardSystem>(_type); }
 
-Engine::Vec2 LeaderboardPopup::GetContentScale() const {
-  const float scale = std::min(1.0f, Framework::LayoutControl::GetScreenSize().Y / LowestScreen);
-  return {scale, scale};
-}
+Engine::Vec2 LeaderboardPopup::GetContentScale() const { return ScaleFor(LowestScreen); }
 
 void LeaderboardPopup::OnCreated() {
   contentTransform->SetLocalScale(GetContentScale());  // before its parts take their places

@@ -1,8 +1,5 @@
 #include "events/pass/TilePassBuyPopup.h"
 
-#include <algorithm>
-
-#include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
 #include "home/store/IAPHelper.h"
 #include "home/store/IAPManager.h"
@@ -23,10 +20,7 @@ void TilePassBuyPopup::OnInit() {
                          {{"iap_media", Param()->IapMedia}, {"iap_source", Param()->IapSource}});
 }
 
-Engine::Vec2 TilePassBuyPopup::GetContentScale() const {
-  const float scale = std::min(1.0f, Framework::LayoutControl::GetScreenSize().Y / spriteRendererPopup->Size().Y);
-  return {scale, scale};
-}
+Engine::Vec2 TilePassBuyPopup::GetContentScale() const { return ScaleFor(spriteRendererPopup->Size().Y); }
 
 void TilePassBuyPopup::WillAppear() {
   const auto* info = Player::Request::GetInfo<Player::IInfo>(ActivityType::TilePass);

@@ -5,7 +5,6 @@
 #include "events/rules/survey/UserSurveyMgr.h"
 #include "events/survey/SurveyReport.h"
 #include "foundation/log/LogManager.h"
-#include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
 #include "player/reward/RewardHelper.h"
 #include "remote/config/LanguageManager.h"
@@ -20,8 +19,7 @@ void UserSurveyQuestionPopup::OnCreated() {
 
 Engine::Vec2 UserSurveyQuestionPopup::GetContentScale() const {
   constexpr float lowestScreen = 22.6f;  // for a picture with three answers
-  const float scale = std::min(1.0f, Framework::LayoutControl::GetScreenSize().Y / lowestScreen);
-  return {scale, scale};
+  return ScaleFor(lowestScreen);
 }
 
 void UserSurveyQuestionPopup::OnInit() {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "events/rules/track/PveSystem.h"
-#include "framework/layout/LayoutControl.h"
 #include "framework/popup/PopupManager.h"
 #include "player/Request.h"
 
@@ -13,10 +12,7 @@ void BountyTreasurePopup::OnCreated() {
   for (const auto& cell : scrollView->SampleCells) scrollView->ScrollView->ScrollsMask->SetMaskAll(*cell->Owner());
 }
 
-Engine::Vec2 BountyTreasurePopup::GetContentScale() const {
-  const float scale = std::min(1.0f, Framework::LayoutControl::GetScreenSize().Y / height);
-  return {scale, scale};
-}
+Engine::Vec2 BountyTreasurePopup::GetContentScale() const { return ScaleFor(height); }
 
 void BountyTreasurePopup::WillAppear() {
   timerView->Init(activityType, {});

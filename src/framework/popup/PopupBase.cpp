@@ -74,6 +74,11 @@ void PopupBase::FitContent() {
   content.SetLocalPosition(content.LocalPosition() + _shift);
 }
 
+Vec2 PopupBase::ScaleFor(float height) {
+  const float scale = std::min(1.0f, LayoutControl::GetScreenSize().Y / height);
+  return {scale, scale};
+}
+
 void PopupBase::PutContentBack() {
   if (contentTransform) contentTransform->SetLocalPosition(contentTransform->LocalPosition() - _shift);
   _shift = {};

@@ -39,6 +39,7 @@ class PopupBase : public LifeCircleView, public IPopupInternal {
   virtual void ShowContent(bool animated, Engine::Action finishAction);
   virtual void HideContent(bool animated, Engine::Action finishAction);
   virtual Engine::Vec2 GetContentScale() const { return {1, 1}; }
+  static Engine::Vec2 ScaleFor(float height);  // with which a content so high fits on low screens
 
   virtual void TakeParam(const PopupParam& param) = 0;
 
