@@ -21,7 +21,11 @@ class StoredFamily {
   // number: of the field in the message of Parent.
   template <std::derived_from<Base> Derived, std::derived_from<Base> Parent>
   static void Add(int number) {
-    if (!Find(typeid(Derived))) Kinds().push_back(std::make_unique<Kind>(Of<Derived>(number, Find(typeid(Parent)))));
+    if (Find(typeid(Derived))) return;
+    const Kind* parent = Find(typeid(Parent));
+    if (FindChild(parent, number))
+      throw std::logic_error("two stored classes have the number " + std::to_string(number));
+    Kinds().push_back(std::make_unique<Kind>(Of<Derived>(number, parent)));
   }
 
   // The record's message.
