@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/component/ParticleViews.h"
+#include "engine/base/Delegate.h"
 #include "framework/pool/RecyclableMono.h"
 
 namespace GameView {
@@ -20,7 +20,8 @@ enum class TileViewParticleEnum {
 
 const Engine::EnumNames<TileViewParticleEnum>& NamesOf(TileViewParticleEnum);
 
-// The bursts on tiles. One of them plays at a time; then the object goes back to its pool.
+// The bursts on tiles, each a child of the template with its kind's name. One of them plays at a time; then the object
+// goes back to its pool.
 class TileViewParticle : public Framework::RecyclableMono {
  public:
   // toState: of a golden tile. finished comes before the return to the pool. Throws for a kind that is none.
@@ -30,21 +31,7 @@ class TileViewParticle : public Framework::RecyclableMono {
     return Framework::RecyclablePoolName::TileViewParticlePool;
   }
   void OnRecyclableRecycled() override;
-  static void Describe(Engine::TypeBuilder<TileViewParticle>& type);
-
- private:
-  Engine::Ref<Framework::ParticleView>& ViewOf(TileViewParticleEnum particle);
-
-  Engine::Ref<Framework::ParticleView> _splitParticleView;
-  Engine::Ref<Framework::ParticleView> _sandParticleView;
-  Engine::Ref<Framework::ParticleView> _iceParticleView;
-  Engine::Ref<Framework::ParticleView> _grassParticleView;
-  Engine::Ref<Framework::ParticleView> _magicTileShowParticleView;
-  Engine::Ref<Framework::ParticleView> _ladybirdParticleView;
-  Engine::Ref<Framework::ParticleView> _fireworkParticleView;
-  Engine::Ref<Framework::ParticleView> _petalsParticleView;
-  Engine::Ref<Framework::ParticleView> _confettiParticleView;
-  Engine::Ref<Framework::StateParticleView> _goldenTileParticleView;
+  static void Describe(Engine::TypeBuilder<TileViewParticle>&) {}
 };
 
 }  // namespace GameView
