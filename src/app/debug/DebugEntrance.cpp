@@ -10,14 +10,13 @@ void DebugEntrance::OnCreated() {
 
 void DebugEntrance::Show(const char* panel) {
   if (Engine::Node* found = Owner()->Find(panel)) found->SetActive(true);
-  _debugSwitchButton->ShowButtons(false);
+  _switchButton->ShowButtons(false);
 }
 
 void DebugEntrance::Describe(Engine::TypeBuilder<DebugEntrance>& type) {
   using T = DebugEntrance;
-  type.Member("SwitchButton", &T::_debugSwitchButton);
-  type.Members<&T::_allButtons, &T::ClickSettings, &T::ClickAll, &T::ClickConfig, &T::ClickVibration, &T::ClickLevelBot,
-               &T::ClickCommonReward, &T::ClickActivity, &T::ClickUserGroup, &T::ClickLog>();
+  type.Members<&T::_switchButton, &T::_allButtons, &T::ClickSettings, &T::ClickAll, &T::ClickConfig, &T::ClickVibration,
+               &T::ClickLevelBot, &T::ClickCommonReward, &T::ClickActivity, &T::ClickUserGroup, &T::ClickLog>();
 }
 
 }  // namespace App

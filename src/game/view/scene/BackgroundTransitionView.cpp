@@ -54,7 +54,7 @@ void BackgroundTransitionView::ApplyNewSprite(std::string newPath, Engine::Sprit
   change.Interval(HoldSeconds)
       .Call(Engine::Bind(this,
                          [this] {
-                           if (_changeParticleSystem) _changeParticleSystem->Play();
+                           if (_changeParticles) _changeParticles->Play();
                          }))
       .Append(Engine::Tween::Tint(*_now, Color{}, FadeSeconds))
       .Call(Engine::Bind(this,
@@ -68,8 +68,7 @@ void BackgroundTransitionView::ApplyNewSprite(std::string newPath, Engine::Sprit
 
 void BackgroundTransitionView::Describe(Engine::TypeBuilder<BackgroundTransitionView>& type) {
   using T = BackgroundTransitionView;
-  type.Members<&T::_before, &T::_now, &T::_sides>();
-  type.Member("ChangeParticles", &T::_changeParticleSystem);
+  type.Members<&T::_before, &T::_now, &T::_sides, &T::_changeParticles>();
 }
 
 }  // namespace GameView
