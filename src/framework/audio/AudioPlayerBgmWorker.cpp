@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "framework/audio/AudioEnd.h"
+#include "framework/audio/PlayClip.h"
 
 namespace Framework {
 
@@ -15,13 +15,7 @@ void AudioPlayerBgmWorker::PlayBgm(Engine::SoundClip::Ptr clip, float volume, bo
   _finishedCoroutine.Stop();
   _audioClip = std::move(clip);
   _finished = std::move(finished);
-  if (_audioSource) {
-    _audioSource->SetClip(_audioClip);
-    _audioSource->SetVolume(volume);
-    _audioSource->IsLooping = loop;
-    _audioSource->Play();
-  }
-  if (!loop) _finishedCoroutine = AfterClip(_audioClip->Length(), [this] { Stop(); });
+  _finishedCoroutine = PlayClip(_audioSource.Get(), _audioClip, volume, loop, [this] { Stop(); });
 }
 
 void AudioPlayerBgmWorker::Stop() {

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "framework/audio/AudioEnd.h"
+#include "framework/audio/PlayClip.h"
 
 namespace Framework {
 
@@ -11,14 +11,7 @@ void AudioPlayerWorker::PlayAudio(int32_t token, Engine::SoundClip::Ptr clip, bo
   _token = token;
   _audioClip = std::move(clip);
   _finished = std::move(finished);
-  _finishedCoroutine = {};
-  if (_audioSource) {
-    _audioSource->SetClip(_audioClip);
-    _audioSource->SetVolume(volume);
-    _audioSource->IsLooping = loop;
-    _audioSource->Play();
-  }
-  if (!loop) _finishedCoroutine = AfterClip(_audioClip->Length(), [this] { Stop(); });
+  _finishedCoroutine = PlayClip(_audioSource.Get(), _audioClip, volume, loop, [this] { Stop(); });
 }
 
 void AudioPlayerWorker::StopPlayAudio() {
