@@ -4,6 +4,7 @@
 #include <cctype>
 #include <map>
 
+#include "app/check/ModelCheck.h"
 #include "app/check/SourceWords.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/base/Files.h"
@@ -14,6 +15,7 @@
 #include "engine/template/ComponentTypes.h"
 #include "framework/list/IAPScrollView.h"
 #include "framework/popup/IPopup.h"
+#include "game/core/catalogue/DebuffModel.h"
 #include "game/view/tiles/TileViewParticle.h"
 
 using namespace Engine;
@@ -82,9 +84,11 @@ std::vector<std::string> JointCheck::Run(const fs::path& project) {
   ForEachJson(tiles, [&](const Value& models, const std::string&) {
     for (const Value& model : models.AsList()) check._tiles.insert(model["TileId"].ToText());
   });
-  ForEachJson(tiles, [&](const Value& models, const std::string& file) { check.CheckModels(models, file); });
+  ForEachJson(tiles, [&](const Value& models, const std::string& file) {
+    check.CheckModels<GameCore::TileModel>(models, file);
+  });
   const std::string debuffs = "assets/resources/DebuffConfig.json";
-  check.CheckModels(Json::Parse(Files::ReadText(project / debuffs).value_or("[]")), debuffs);
+  check.CheckModels<GameCore::DebuffModel>(Json::Parse(Files::ReadText(project / debuffs).value_or("[]")), debuffs);
   return std::move(check._mistakes);
 }
 
@@ -278,6 +282,7 @@ void JointCheck::CheckNames(const Value& description, const std::string& file) {
   }
 }
 
+template <class Model>
 void JointCheck::CheckModels(const Value& models, const std::string& file) {
   const auto& bursts = NamesOf(GameView::TileViewParticleEnum());
   const auto expectAll = [&](const Value& entries, const char* id, const Names& known, const char* what) {
@@ -285,6 +290,10 @@ void JointCheck::CheckModels(const Value& models, const std::string& file) {
       Expect(known.contains(entry[id].ToText()), file, what, entry[id].ToText());
   };
   for (const Value& model : models.AsList()) {
+    for (const std::string& member : ModelCheck::Unread<Model>(model)) {
+      const Value& id = model.Has("TileId") ? model["TileId"] : model["Id"];
+      _mistakes.push_back(file + ": " + member + " of " + id.ToText() + " cannot be read");
+    }
     for (const char* icon : {"Icon", "OpenIcon"}) {
       if (model.Has(icon)) Expect(HasPicture(model[icon].AsText()), file, "picture", model[icon].AsText());
     }

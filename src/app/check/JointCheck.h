@@ -29,6 +29,7 @@ class JointCheck {
   void CheckPopups();
   void CheckScenes();
   void CheckNames(const Engine::Value& description, const std::string& file);  // in a template, and all below
+  template <class Model>
   void CheckModels(const Engine::Value& models, const std::string& file);
   std::vector<std::string> Cells(const std::string& table, const std::string& column) const;
   Names DistinctCells(const std::string& table, const std::string& column) const;

@@ -34,7 +34,7 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
     {"LeaveEffect": {"Sound": "crack", "Burst": "Mud"}}
   ])");
   write("assets/resources/TileConfigSo/Blocker.json", R"([
-    {"TileId": 1, "MatchCondition": {"ConditionTiles": [{"TileId": 1}, {"TileId": 2}]},
+    {"TileId": 1, "MatchCondition": {"MatchType": "Aut", "ConditionTiles": [{"TileId": 1}, {"TileId": 2, "Count": 3}]},
       "MatchOutput": {"PrizeAssets": [{"AssetId": 100}, {"AssetId": 101}]}}
   ])");
   write("assets/templates/Home.json", R"({"children": {
@@ -73,6 +73,8 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
           "config_story_action: there is no row for 101/b2.svg", "config_story_action: there is no drawing 102/b2.svg",
           "Home.json: there is no text 100009", "Home.json: there is no template in popups.json for NoPopup",
           "Home.json: there is no row in config_client_flow_chance for ShowTiles", "Blocker.json: there is no tile 2",
+          "Blocker.json: MatchCondition.MatchType of 1 cannot be read",
+          "Blocker.json: MatchCondition.ConditionTiles.Count of 1 cannot be read",
           "Blocker.json: there is no asset 101",
           "assets/resources/DebuffConfig.json: there is no picture no_such_picture",
           "assets/resources/DebuffConfig.json: there is no sound crack",
