@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cctype>
 #include <map>
+#include <utility>
 
 #include "app/check/ModelCheck.h"
 #include "app/check/SourceWords.h"
