@@ -5,13 +5,14 @@
 #include <string>
 #include <vector>
 
+#include "app/check/Findings.h"
+#include "app/check/TableFiles.h"
 #include "engine/base/Value.h"
 
 namespace App {
 
 // Compares the names that join sources, templates and tables, and lists what one side asks for and the other does not
-// have: named actions, settings, texts, sounds, popups, triggers, pictures, products and their looks, assets, live
-// events, steps of the home page, items of the story.
+// have: named actions, settings, texts, sounds, popups, triggers, pictures, assets, steps of the home page.
 class JointCheck {
  public:
   // project: the folder with src and assets.
@@ -22,22 +23,15 @@ class JointCheck {
 
   explicit JointCheck(const std::filesystem::path& project);
   void CheckSources();
-  void CheckTables();
-  void CheckLinks();
-  void CheckOffers();
-  void CheckRewards();
   void CheckPopups();
-  void CheckScenes();
+  void CheckTips();
   void CheckNames(const Engine::Value& description, const std::string& file);  // in a template, and all below
   template <class Model>
   void CheckModels(const Engine::Value& models, const std::string& file);
-  std::vector<std::string> Cells(const std::string& table, const std::string& column) const;
-  Names DistinctCells(const std::string& table, const std::string& column) const;
-  Names Keys(const std::string& table);  // those given twice are mistakes
-  void Expect(bool isThere, const std::string& where, const std::string& what, const std::string& name);
 
   std::filesystem::path _project;
-  std::vector<std::string> _mistakes;
+  TableFiles _tables;
+  Findings _findings;
   Engine::Value _popups;
   Names _texts;
   Names _sounds;

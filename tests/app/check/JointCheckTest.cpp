@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "app/check/JointCheck.h"
+#include "engine/base/Log.h"
 #include "support/TestFolder.h"
 
 namespace {
@@ -58,8 +59,11 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
     LevelPopups::Push("LeavePopup", param, {});
     animator->SetTrigger("PlayShow");
     animator->SetTrigger("PlaySow");)");
+  Engine::Log::SetPrinting(false);  // the shop's components are not here
+  const auto mistakes = App::JointCheck::Run(folder / "");
+  Engine::Log::SetPrinting(true);
   EXPECT_THAT(
-      App::JointCheck::Run(folder / ""),
+      mistakes,
       testing::UnorderedElementsAre(
           "cms_language: 100002 is given twice", "Game.cpp: there is no text 100008",
           "Game.cpp: there is no action use_porp", "Game.cpp: there is no setting of the client unknown",

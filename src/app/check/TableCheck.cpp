@@ -1,0 +1,142 @@
+#include "app/check/TableCheck.h"
+
+#include <map>
+
+#include "engine/asset/Catalogue.h"
+#include "engine/base/Invariant.h"
+#include "engine/scene/Node.h"
+#include "framework/list/IAPScrollView.h"
+
+using namespace Engine;
+namespace fs = std::filesystem;
+
+namespace App {
+
+void TableCheck::Run(const fs::path& project, Findings& findings) {
+  TableCheck check(project, findings);
+  check.CheckKeys();
+  check.CheckTexts();
+  check.CheckFiles();
+  check.CheckLinks();
+  check.CheckOffers();
+  check.CheckRewards();
+  check.CheckScenes();
+}
+
+TableCheck::TableCheck(const fs::path& project, Findings& findings)
+    : _assets(project / "assets"), _tables(_assets / "tables"), _findings(findings) {}
+
+void TableCheck::CheckKeys() {
+  for (const std::string table :
+       {"cms_language", "config_client_audio", "config_client_game", "config_server_asset", "config_server_game"}) {
+    std::set<std::string> keys;
+    for (const std::string& key : _tables.Cells(table)) {
+      if (!keys.insert(key).second) _findings.Add(table + ": " + key + " is given twice");
+    }
+  }
+}
+
+void TableCheck::CheckTexts() {
+  const std::set<std::string> texts = _tables.DistinctCells("cms_language");
+  for (const auto& [table, column] : {std::pair("config_client_asset_show", "ShowNameId"),
+                                      {"config_client_asset_show", "ShowSummaryId"},
+                                      {"config_client_level_tips", "TextId"},
+                                      {"config_client_push", "PushTitle"},
+                                      {"config_client_push", "PushDescription"},
+                                      {"config_client_shop_u0_0", "Title"},
+                                      {"config_client_shop_u1_0", "Title"},
+                                      {"config_client_shop_u2_0", "Title"},
+                                      {"config_client_iap_banner", "TitleId"},
+                                      {"config_client_iap_banner", "ButtonId"},
+                                      {"config_client_iap_banner", "DescriptionId"},
+                                      {"config_server_iap", "TagID"},
+                                      {"config_story_scene", "title"},
+                                      {"config_story_scene", "scene_complete_des"},
+                                      {"config_story_action", "text_id"}}) {
+    for (const std::string& text : _tables.Cells(table, column))
+      _findings.Expect(text == "0" || texts.contains(text), table, "text", text);
+  }
+}
+
+void TableCheck::CheckFiles() {
+  for (const std::string& file : _tables.Cells("config_client_audio", "Filename")) {
+    _findings.Expect(fs::exists(_assets / "sounds" / (file + ".mp3")), "config_client_audio", "file", file);
+  }
+}
+
+// What a table shows or pays, another one must have.
+void TableCheck::CheckLinks() {
+  struct Link {
+    const char *Table, *Column, *Other, *OtherColumn;
+  };
+  constexpr Link links[] = {
+      {"config_client_shop_u0_0", "GroupId", "config_server_iap", "GroupId"},
+      {"config_client_shop_u1_0", "GroupId", "config_server_iap", "GroupId"},
+      {"config_client_shop_u2_0", "GroupId", "config_server_iap", "GroupId"},
+      {"config_client_iap_banner", "GroupId", "config_server_iap", "GroupId"},
+      {"config_server_iap", "GroupId", "config_server_shop", "GroupId"},
+      {"config_server_activity", "ActivityType", "config_client_activity_entrance", "ActivityType"},
+      {"config_server_activity_loop", "ActivityType", "config_server_activity", "ActivityType"},
+      {"config_server_activity_pve_reward", "ActivityType", "config_server_activity", "ActivityType"},
+      {"config_server_activity_pvp_reward", "ActivityType", "config_server_activity", "ActivityType"}};
+  for (const auto& [table, column, other, otherColumn] : links) {
+    const std::set<std::string> known = _tables.DistinctCells(other, otherColumn);
+    for (const std::string& cell : _tables.DistinctCells(table, column)) {
+      _findings.Expect(known.contains(cell), table, std::string("row in ") + other + " for", cell);
+    }
+  }
+}
+
+// Everything that is sold has a look: a cell in the shop's list, a page of the strips.
+void TableCheck::CheckOffers() {
+  std::set<std::string> cells;
+  Node* shop = Catalogue::Template("IAP/IapShop");
+  if (const auto* list = shop ? shop->GetInChildren<Framework::IAPScrollView>(true) : nullptr) {
+    for (const auto& cell : list->SampleCells) cells.insert(std::to_string(cell->GetCallType()));
+  }
+  for (const char* table : {"config_client_shop_u0_0", "config_client_shop_u1_0", "config_client_shop_u2_0"}) {
+    for (const std::string& type : _tables.DistinctCells(table, "UiType"))
+      _findings.Expect(cells.contains(type), table, "cell for UiType", type);
+  }
+  const std::string banners = "config_client_iap_banner";
+  for (const std::string& type : _tables.DistinctCells(banners, "UiType")) {
+    const auto page = _assets / ("templates/IAP/Banner/Page" + type + ".json");
+    _findings.Expect(fs::exists(page), banners, "page for UiType", type);
+  }
+}
+
+void TableCheck::CheckRewards() {
+  const std::set<std::string> assets = _tables.DistinctCells("config_server_asset");
+  for (const auto& [table, column] : {std::pair("config_server_activity_pve_reward", "AssetListFree"),
+                                      {"config_server_activity_pve_reward", "AssetListIAP"},
+                                      {"config_server_activity_pvp_reward", "AssetList"},
+                                      {"config_server_area", "AssetList"},
+                                      {"config_server_coin", "AssetList"},
+                                      {"config_server_iap", "AssetList"},
+                                      {"config_server_reward_award", "AssetList"},
+                                      {"config_server_survey", "SurveyAssetList"},
+                                      {"config_story_scene", "complete_reward"}}) {
+    for (const std::string& reward : _tables.Cells(table, column)) {
+      for (const std::string& item : Invariant::Split(Invariant::Replace(reward, "|", ";"), ';')) {
+        const std::string asset = item.substr(0, item.find('_'));
+        _findings.Expect(assets.contains(asset), table, "asset", asset);
+      }
+    }
+  }
+}
+
+// The page of a scene opens only when each item that is drawn has its row. Scenes without drawings come from servers.
+void TableCheck::CheckScenes() {
+  const std::string table = "config_story_action";
+  std::map<std::string, int> items;
+  for (const std::string& scene : _tables.Cells(table, "scene")) ++items[scene];
+  for (const auto& [scene, count] : items) {
+    const fs::path drawings = _assets / "story" / scene;
+    const auto item = [](int number) { return "b" + std::to_string(number) + ".svg"; };
+    if (!fs::exists(drawings)) continue;
+    _findings.Expect(fs::exists(drawings / item(count)), table, "drawing", scene + "/" + item(count));
+    _findings.Expect(!fs::exists(drawings / item(count + 1)), table, "row for", scene + "/" + item(count + 1));
+  }
+}
+
+}  // namespace App

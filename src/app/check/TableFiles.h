@@ -1,0 +1,23 @@
+#pragma once
+
+#include <filesystem>
+#include <set>
+#include <string>
+#include <vector>
+
+namespace App {
+
+// The tables of the project as their files have them, column by column. Empty cells are left out. The first column,
+// which names the rows, needs no name.
+class TableFiles {
+ public:
+  explicit TableFiles(std::filesystem::path folder) : _folder(std::move(folder)) {}
+
+  std::vector<std::string> Cells(const std::string& table, const std::string& column = "") const;
+  std::set<std::string> DistinctCells(const std::string& table, const std::string& column = "") const;
+
+ private:
+  std::filesystem::path _folder;
+};
+
+}  // namespace App
