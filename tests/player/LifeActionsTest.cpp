@@ -1,6 +1,5 @@
 #include "PlayerFixture.h"
 #include "player/TimeHelper.h"
-#include "player/reward/AssetHelper.h"
 
 using namespace Player;
 using testing::ElementsAre;
@@ -41,18 +40,22 @@ TEST_F(LifeActionsTest, BringLivesBackOneByOne) {
 }
 
 TEST_F(LifeActionsTest, ComeBackAfterTheClockWasAhead) {
-  StartGame();
-  Clock.Milliseconds += 3 * 24 * 3600'000;
-  EXPECT_TRUE(Do("level_fail"));
-  Clock.Milliseconds += 25 * 60'000;
-  EXPECT_TRUE(Do("life_sync"));
-  Clock.Milliseconds -= 3 * 24 * 3600'000;
-  EXPECT_TRUE(Do("life_sync"));
-  EXPECT_EQ(Root().life.current_life, 4);
-  EXPECT_EQ(Root().life.next_autorefill_waiting_second, 300);
-  Clock.Milliseconds += 5 * 60'000;
-  EXPECT_TRUE(Do("life_sync"));
-  EXPECT_EQ(Root().life.current_life, 5);
+  for (const auto& [days, minutesLeft] : {std::pair(3, 5), {40 * 365, 30}}) {
+    SCOPED_TRACE(days);
+    const int64_t ahead = days * 24 * 3600'000LL;
+    StartGame();
+    Clock.Milliseconds += ahead;
+    EXPECT_TRUE(Do("level_fail"));
+    Clock.Milliseconds += 25 * 60'000;
+    EXPECT_TRUE(Do("life_sync"));
+    Clock.Milliseconds -= ahead;
+    EXPECT_TRUE(Do("life_sync"));
+    EXPECT_EQ(Root().life.current_life, 4);
+    EXPECT_EQ(Root().life.next_autorefill_waiting_second, minutesLeft * 60);
+    Clock.Milliseconds += minutesLeft * 60'000;
+    EXPECT_TRUE(Do("life_sync"));
+    EXPECT_EQ(Root().life.current_life, 5);
+  }
 }
 
 TEST_F(LifeActionsTest, RefillForCoinsPurchasesAndAds) {
@@ -94,36 +97,16 @@ TEST_F(LifeActionsTest, MakeLivesUnlimitedForAWhile) {
   EXPECT_EQ(life.state, LifeState::Full);
 }
 
-// Unlimited lives and a booster, each for half an hour.
-TEST_F(LifeActionsTest, TimedAssetsLastTheirTimeWhateverTheClockDoes) {
-  constexpr int Hour = 60, Day = 24 * Hour;
-  struct Case {
-    const char* Is;
-    std::vector<int> Looks;  // at the clock, in minutes since the start; they are given at the first
-    int Left;                // minutes at the last one
-  };
-  const Case cases[] = {
-      {"the clock was ahead", {3 * Day, 0, 10}, 20},
-      {"it was ahead for a while", {0, 3 * Day, 10}, 20},
-      {"it had lost the time for a while", {0, -2000 * Day, 10}, 20},
-      {"it was set back further and further", {3 * Day, 2 * Day, Day, 10}, 30},
-      {"they were used up before the day came at which they had been given", {3 * Day, 0, Hour, 3 * Day + 10}, 0},
-      {"it was in another century", {40 * 365 * Day, 0, 10}, 20},
-  };
-  const int64_t start = Clock.Milliseconds;
-  for (const Case& c : cases) {
-    SCOPED_TRACE(c.Is);
-    File += "x";  // a new player
-    for (const int minutes : c.Looks) {
-      Clock.Milliseconds = start + minutes * 60'000LL;
-      StartGame();
-      if (minutes == c.Looks.front()) Do("gain_reward", "300_30;801_30");
-      EXPECT_TRUE(Do("super_life_end"));
-    }
-    const bool isUnlimited = Root().life.state == LifeState::Unlimited;
-    EXPECT_EQ(isUnlimited ? (Root().life.unlimited_end_timestamp - TimeHelper::Now()) / 60 : 0, c.Left);
-    EXPECT_EQ(std::max(0, AssetHelper::GetUnlimitedAssetRemainingTime(801)) / 60, c.Left);
-  }
+TEST_F(LifeActionsTest, UnlimitedLivesGoOnAfterTheClockWasAheadForAWhile) {
+  StartGame();
+  EXPECT_TRUE(Do("gain_reward", "300_30"));
+  Clock.Milliseconds += 24 * 3600'000;
+  EXPECT_TRUE(Do("super_life_end"));
+  EXPECT_TRUE(Do("level_fail"));
+  Clock.Milliseconds -= 24 * 3600'000;
+  EXPECT_TRUE(Do("super_life_end"));
+  EXPECT_EQ(Root().life.state, LifeState::Unlimited);
+  EXPECT_EQ(Root().life.current_life, 5);
 }
 
 TEST(TimeHelper, WritesTimes) {

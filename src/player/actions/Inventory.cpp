@@ -7,7 +7,6 @@
 #include "player/TimeHelper.h"
 #include "player/actions/AssetReport.h"
 #include "player/actions/LifeActions.h"
-#include "player/actions/TimedAssets.h"
 #include "player/reward/AssetHelper.h"
 #include "player/reward/RewardHelper.h"
 
@@ -36,7 +35,7 @@ void StartTimed(const Asset2& asset) {
     return;
   }
   int& end = Ferrule::RootAttr().asset.end_timestamps.Edit()[asset.AssetId];
-  end = TimedAssets::Extend(asset.AssetId, std::max(TimeHelper::Now(), end), asset.Value);
+  end = std::max(TimeHelper::Now(), end) + asset.Value * 60;
 }
 
 }  // namespace

@@ -8,7 +8,6 @@
 #include "player/TimeHelper.h"
 #include "player/actions/AssetReport.h"
 #include "player/actions/Inventory.h"
-#include "player/actions/TimedAssets.h"
 #include "player/config/ServerConfig.h"
 
 namespace Player {
@@ -16,7 +15,6 @@ namespace Player {
 namespace {
 
 constexpr int SecondsInMinute = 60;
-constexpr int UnlimitedLife = static_cast<int>(AssetEnum::unlimited_life);
 
 LifeAttr& Life() { return Ferrule::RootAttr().life; }
 int Period() { return Request::GetLifeRecoverMinute() * SecondsInMinute; }
@@ -102,11 +100,10 @@ void AddForAd() {
 }
 
 void EndUnlimited() {
-  TimedAssets::FollowClock();
   LifeAttr& life = Life();
   if (TimeHelper::Now() >= life.unlimited_end_timestamp) {
     life.state = LifeState::Full;
-  } else if (life.state != LifeState::Unlimited && TimedAssets::HasBegun(UnlimitedLife)) {
+  } else if (life.state != LifeState::Unlimited) {
     // A clock that was ahead has ended them before their time.
     Fill();
     life.state = LifeState::Unlimited;
@@ -115,12 +112,12 @@ void EndUnlimited() {
 
 // Unlike a reward, this counts from now when the present minutes have run out.
 void UseAsset(int assetId, int minutes) {
-  if (assetId != UnlimitedLife) return;
+  if (assetId != static_cast<int>(AssetEnum::unlimited_life)) return;
   Fill();
   LifeAttr& life = Life();
   life.state = LifeState::Unlimited;
-  const int start = std::max<int>(life.unlimited_end_timestamp, TimeHelper::Now());
-  life.unlimited_end_timestamp = TimedAssets::Extend(UnlimitedLife, start, minutes);
+  const int now = TimeHelper::Now();
+  life.unlimited_end_timestamp = std::max<int>(life.unlimited_end_timestamp, now) + minutes * SecondsInMinute;
 }
 
 }  // namespace
@@ -146,11 +143,11 @@ void LifeActions::StartRecover() {
 void LifeActions::AddUnlimitedLife(int minutes) {
   LifeAttr& life = Life();
   if (life.state == LifeState::Unlimited) {
-    life.unlimited_end_timestamp = TimedAssets::Extend(UnlimitedLife, life.unlimited_end_timestamp, minutes);
+    life.unlimited_end_timestamp += minutes * SecondsInMinute;
     return;
   }
   Fill();
-  life.unlimited_end_timestamp = TimedAssets::Extend(UnlimitedLife, TimeHelper::Now(), minutes);
+  life.unlimited_end_timestamp = TimeHelper::Now() + minutes * SecondsInMinute;
   life.state = LifeState::Unlimited;
 }
 

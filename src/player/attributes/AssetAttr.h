@@ -2,7 +2,6 @@
 
 #include "framework/data/attributes/AttrNode.h"
 #include "framework/data/attributes/Leaf.h"
-#include "player/attributes/GivenTime.h"
 
 namespace Player {
 
@@ -19,7 +18,6 @@ class AssetAttr : public Framework::AttrNode {
   // How often something was had for watching an advertisement today.
   Framework::Leaf<Counts> reward_ad_buy_times_dict{
       this, "reward_ad_buy_times_dict", 4, {.ResetPeriod = 1, .OnReset = ResetAdTimes}};
-  Framework::Leaf<Engine::OrderedMap<int32_t, GivenTime>> given_times{this, "given_times", 5};  // of timed assets
 
  private:
   static void ResetAdTimes(Framework::Leaf<Counts>& times);

@@ -153,27 +153,6 @@ TEST_F(TaskTrackTest, EarnedRewardsAreNotLeftBehind) {
   EXPECT_EQ(Pass().GetTotalKeysCount(), 3);
 }
 
-// The clock has lost the time twice. Meanwhile the window has ended.
-TEST_F(TaskTrackTest, EarnedRewardsWaitWhileTheClockIsWrong) {
-  const DateTime lost(2020, 1, 1);
-  StartGame();
-  ClaimPass();
-  GoTo(lost);
-  Do("back_to_home");
-  GoHome(13, 9);
-  for (int i = 0; i < 3; ++i) WinLevel(2);
-  const int rewards = Pass().GetUnclaimedRewardCount();
-  GoTo(lost);
-  Do("back_to_home");
-  ClaimPass();
-  GoHome(16, 9);
-  EXPECT_EQ(StateOf(Type::TilePass), State::Expired);
-  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), rewards);
-  ClaimPass();
-  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
-  EXPECT_EQ(Pass().GetTotalKeysCount(), 0);
-}
-
 TEST_F(TaskTrackTest, APassThatIsPaidTooLateIsForTheNextWindow) {
   const auto pay = [] { return Do("product_iap_purchased", Pass().GetProductId()); };
   StartGame();
@@ -223,21 +202,6 @@ TEST_F(TaskTrackTest, AWrongClockNeitherTakesNorPaysTwice) {
     EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 0);
   }
   EXPECT_EQ(Root().currency.current_coin, coins);
-}
-
-TEST_F(TaskTrackTest, ThePassGoesOnAfterManyWrongClocks) {
-  StartGame();
-  WinLevel(2);
-  Do("product_iap_purchased", Pass().GetProductId());
-  ClaimPass();
-  for (const int year : {2016, 2017, 2018, 2019}) {
-    GoTo({year, 2, 3});
-    Do("back_to_home");
-    ClaimPass();
-  }
-  GoHome(4, 9);
-  EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased());
-  EXPECT_EQ(Pass().GetTotalKeysCount(), 3);
 }
 
 // A clock that has lost the time, as after an empty battery.

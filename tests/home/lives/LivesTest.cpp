@@ -105,9 +105,6 @@ TEST_F(LivesTest, UnlimitedOnesEndToTheSecond) {
   LifeLimitlessManager::Instance()->SyncServer();
   EXPECT_EQ(Heart(), "unlimited 01:00");
   Do("level_fail");
-  Clock.Milliseconds -= 24 * 3600'000;  // it was ahead
-  Pass(1);
-  EXPECT_EQ(Heart(), "unlimited 01:00");
   Pass(59);
   EXPECT_EQ(Heart(), "unlimited 00:01");
   redraws = 0;

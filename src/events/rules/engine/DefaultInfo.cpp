@@ -75,13 +75,8 @@ bool DefaultInfo::Advance() {
   }
   if (state == ActivityState::NotEnable) {
     if (Restore()) return false;
-    if (_rules.RestoreLeft()) {
-      ChangeToState(ActivityState::Expired);
-      return true;
-    }
     const auto window = GetMeta().GetCurrentLoop();
-    const int cycle = ActivityBiweeklyLoopManager::CurrentLoopInfo().Id;
-    if (window && (_policy.IsRepeatable || !IsFinished(cycle, *window))) Save(Holding(*window, _policy.OpensAs));
+    if (window && (_policy.IsRepeatable || !IsFinished(*window))) Save(Holding(*window, _policy.OpensAs));
     return false;
   }
   const bool isCompleted = state == ActivityState::Completed && _policy.End == WindowEnd::WaitsForClaims;
@@ -156,9 +151,10 @@ void DefaultInfo::Finish() {
   ClearJoinInfo();
 }
 
-bool DefaultInfo::IsFinished(int cycle, const LoopInfo& window) const {
+bool DefaultInfo::IsFinished(const LoopInfo& window) const {
   const auto* record = FindFinishedInfos(GetType());
-  return record && std::ranges::find(record->FinishedInfos, Finished(cycle, window)) != record->FinishedInfos.end();
+  const auto info = Finished(ActivityBiweeklyLoopManager::CurrentLoopInfo().Id, window);
+  return record && std::ranges::find(record->FinishedInfos, info) != record->FinishedInfos.end();
 }
 
 bool DefaultInfo::IsOver(const DateTime& now) const { return !HeldWindow().IsTimeInLoop(now); }

@@ -32,8 +32,6 @@ class DefaultInfo : public ActivityInfo {
   bool TryComplete();  // the event's goal is reached
   bool TryFinish();    // the player is done with the window
 
-  bool IsFinished(int cycle, const Player::LoopInfo& window) const;
-
  protected:
   virtual bool IsOver(const Foundation::DateTime& now) const;
   virtual void OnJoin() {}
@@ -41,6 +39,7 @@ class DefaultInfo : public ActivityInfo {
  private:
   const Player::ActivityLoopRecord* FindRecord() const;  // null while no window is held
   const Player::LoopInfo& HeldWindow() const;
+  bool IsFinished(const Player::LoopInfo& window) const;
   bool Advance();  // by one state; answers whether another may follow
   bool AdvanceFromEnd();
   bool Restore();  // the present window, where the rules have kept it

@@ -21,8 +21,6 @@ class WindowedSystem : public ActivitySystem {
   virtual bool CanResume() const { return true; }
   // That window is open. True: the event was in it before the clock was wrong, and its data are back.
   virtual bool Restore(const Player::LoopInfo& /*window*/) { return false; }
-  // No window is held. True: one is back that has ended while a wrong clock had put the event into another.
-  virtual bool RestoreLeft() { return false; }
 
   // What the event adds to its reports.
   virtual float GetDifficulty() const { return -1; }

@@ -54,14 +54,10 @@ bool NoviceIceBreakingSystem::IsInSeries() const {
 
 bool NoviceIceBreakingSystem::Tick(const DateTime& now) {
   if (!IsInSeries() || !_info.SwitchOn()) return false;
-  if (const auto period = Read().StateTimeRecord) {
-    const auto& [start, end] = *period;
-    if (now < start) {  // by a clock that was ahead: the offer begins now
-      Edit().StateTimeRecord = {now, now + (end - start)};
-      OnSystemUpdated();
-      return true;
-    }
-    if (now < end.AddMinutes(CoolDownMinutes)) return false;
+  const auto& period = Read().StateTimeRecord;
+  const bool isAhead = period && now < period->ActivityStartDateTime;  // the clock was, when the offer began
+  if (period && !isAhead) {
+    if (now < period->ActivityEndDateTime.AddMinutes(CoolDownMinutes)) return false;
     auto& record = Edit();
     record.StateTimeRecord.reset();
     ++record.ShowIndex;

@@ -4,6 +4,7 @@
 
 #include "events/rules/engine/ActivityRows.h"
 #include "foundation/log/LogManager.h"
+#include "player/events/records/TaskTrackRecord.h"
 
 namespace Events {
 
@@ -11,13 +12,6 @@ using Player::ActivityState;
 using Player::TaskRewardState;
 using Player::TaskState;
 using Player::TaskTrackRecord;
-
-namespace {
-Foundation::DateTime StartOf(const std::shared_ptr<Player::ActivityRecord>& kept) {
-  if (!kept || !kept->LoopRecord) return {};
-  return Player::LoopInfo::FromPersistentString(kept->LoopRecord->LoopInfo).StartTime;
-}
-}  // namespace
 
 void PveSystem::Init() {
   using Row = Player::ConfigServerActivityPveRewardRawMeta;
@@ -151,9 +145,7 @@ void PveSystem::KeepWindow() {
   kept->FinishedInfos.clear();
   kept->KeptWindows.clear();
   record.KeptWindows.push_back(kept);
-  if (record.KeptWindows.size() <= most) return;
-  // The earliest one: what a clock that is right comes to lies later.
-  record.KeptWindows.erase(std::ranges::min_element(record.KeptWindows, {}, StartOf));
+  if (record.KeptWindows.size() > most) record.KeptWindows.erase(record.KeptWindows.begin());
 }
 
 // What was claimed there stays claimed. The window that the event is in is kept in turn, unless something that was
@@ -168,31 +160,12 @@ bool PveSystem::Restore(const Player::LoopInfo& window) {
   if (!kept) return false;
   const auto held = GetInfo().GetLoopInfo();
   if (held && held->StartTime < window.StartTime && GetTotalKeysCount() > 0) return false;
-  std::erase_if(Edit<TaskTrackRecord>().KeptWindows, isOfWindow);
-  if (held) KeepWindow();
-  TakeBack(kept);
-  return true;
-}
-
-// What was earned there waits for the player.
-bool PveSystem::RestoreLeft() {
-  for (const auto& each : Read<TaskTrackRecord>().KeptWindows) {
-    const auto kept = std::dynamic_pointer_cast<TaskTrackRecord>(each);
-    if (!kept || !kept->LoopRecord || kept->TotalItems == 0) continue;
-    const auto window = Player::LoopInfo::FromPersistentString(kept->LoopRecord->LoopInfo);
-    const bool isFinished = GetInfo().IsFinished(kept->LoopRecord->BiweeklyLoopCycle, window);
-    if (isFinished || Foundation::DateTime::Now() < window.EndTime) continue;
-    TakeBack(kept);
-    return true;
-  }
-  return false;
-}
-
-void PveSystem::TakeBack(std::shared_ptr<TaskTrackRecord> kept) {
   auto& present = Edit<TaskTrackRecord>();
-  std::erase(present.KeptWindows, kept);
+  std::erase_if(present.KeptWindows, isOfWindow);
+  if (held) KeepWindow();
   kept->TakeOver(present);
   Player::PersistHelper::Replace(GetInfo().GetType(), kept);
+  return true;
 }
 
 }  // namespace Events

@@ -8,7 +8,6 @@
 #include "events/rules/track/PveTask.h"
 #include "player/events/ISystemDebug.h"
 #include "player/events/ISystemUpdate.h"
-#include "player/events/records/TaskTrackRecord.h"
 
 namespace Events {
 
@@ -41,7 +40,6 @@ class PveSystem : public WindowedSystem,
   void OnInfoUpdated() override;
   void OnLoopFinished() override;
   bool Restore(const Player::LoopInfo& window) override;
-  bool RestoreLeft() override;
 
  protected:
   int GetMissingItemCount() const;  // for all open stages; 0 unless the event is running
@@ -52,7 +50,6 @@ class PveSystem : public WindowedSystem,
   void UpdateTasks();
   void Complete(const PveTask& task);
   void KeepWindow();
-  void TakeBack(std::shared_ptr<Player::TaskTrackRecord> kept);  // in place of the present record
 
   std::vector<PveTask> _tasks;  // by their ids
   std::optional<BaseActivityReporter> _reporter;
