@@ -75,8 +75,8 @@ void LevelPassPopup::InitAdRewardUI() {
 
 void LevelPassPopup::ShowCoinRewardUI() {
   const int multiple = Param()->levelMultiple;
-  const int coins = _basicCoin + Param()->levelCoin * (multiple - 1);  // the board's own coins are not multiplied
-  _buttonText->SetText("<sprite=0> " + Text(400004, "+{0} Coins", {std::to_string(coins)}));
+  const std::string coins = std::to_string(Param()->levelCoin * multiple);
+  _buttonText->SetText("<sprite=0> " + Text(400004, "+{0} Coins", {coins}));
   _multipleText->SetText("x" + std::to_string(multiple));
   _multipleCoinRewardObject->SetActive(true);
   ReportOffer();
