@@ -75,8 +75,9 @@ void LevelPassPopup::InitAdRewardUI() {
 
 void LevelPassPopup::ShowCoinRewardUI() {
   const int multiple = Param()->levelMultiple;
-  const std::string coins = std::to_string(Param()->levelCoin * multiple);
-  _buttonText->SetText("<sprite=0> " + Text(400004, "+{0} Coins", {coins}));
+  // What the coins above will have become. Only the level's prize is multiplied, not the coins of its board.
+  const int coins = _basicCoin + Param()->levelCoin * (multiple - 1);
+  _buttonText->SetText("<sprite=0> " + Text(400004, "+{0} Coins", {std::to_string(coins)}));
   _multipleText->SetText("x" + std::to_string(multiple));
   _multipleCoinRewardObject->SetActive(true);
   ReportOffer();

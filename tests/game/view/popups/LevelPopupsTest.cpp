@@ -142,12 +142,13 @@ TEST_F(LevelPopupsTest, EarnedCoinsAreCountedUp) {
   for (const Case& each : cases) {
     Win(5, 30, each.LevelCoin, each.Multiple);
     Outside.Take();
-    EXPECT_EQ(Play("expect MoreCoins \"Make It " + std::to_string(each.LevelCoin * each.Multiple) + "!\""), "");
+    const int earned = each.LevelCoin * (each.Multiple - 1);
+    EXPECT_EQ(Play("expect MoreCoins \"Make It " + std::to_string(30 + earned) + "!\""), "");
     EXPECT_EQ(Play("tap MoreCoins\ntap MoreCoins"), "");
     EXPECT_EQ(Outside.Take(), "advert ");
     const int coins = Coins();
     Outside.Earned();
-    EXPECT_EQ(Coins(), coins + each.LevelCoin * (each.Multiple - 1));
+    EXPECT_EQ(Coins(), coins + earned);
     EXPECT_EQ(Find("MoreCoins"), nullptr);
     std::string shown, last;
     for (int frame = 0; frame < 90; ++frame) {
