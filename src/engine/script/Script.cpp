@@ -92,8 +92,7 @@ std::string WhatIsWrong(const std::string& thing, const std::string& text) {
 // The cross of whatever lies on top.
 Node* FindCross() {
   for (const char* name : {"Close", "BtnClose", "CloseButton", "closeBtn"}) {
-    Node* cross = Things::Find(name);
-    if (cross && Things::Obstacle(*cross, Things::Middle(*cross)).empty()) return cross;
+    if (Node* cross = Things::FindFree(name)) return cross;
   }
   return nullptr;
 }

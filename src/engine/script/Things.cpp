@@ -59,6 +59,10 @@ Node* Things::FindText(std::string_view text) {
   });
 }
 
+Node* Things::FindFree(std::string_view name) {
+  return FirstActive([&](const Node& node) { return EndsWith(&node, name) && Obstacle(node, Middle(node)).empty(); });
+}
+
 std::string Things::Touchable() {
   std::set<std::string> names;
   FirstActive([&](const Node& node) {

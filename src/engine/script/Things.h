@@ -16,6 +16,7 @@ namespace Things {
 // name: of an object, or the end of its path. Null when there is none.
 Node* Find(std::string_view name);
 Node* FindText(std::string_view text);
+Node* FindFree(std::string_view name);  // a touch reaches it
 
 // Names of what takes touches now, apart by commas.
 std::string Touchable();

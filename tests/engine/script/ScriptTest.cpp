@@ -31,12 +31,17 @@ struct Closes : Component, IPointerClick {
   void OnPointerClick(const PointerEvent&) override { Owner()->SetActive(false); }
 };
 
+struct ClosesPopup : Component, IPointerClick {
+  void OnPointerClick(const PointerEvent&) override { Owner()->Parent()->SetActive(false); }
+};
+
 class ScriptTest : public testing::Test {
  protected:
   ScriptTest() {
     RegisterEngineComponents();
     ComponentTypes::Register<Reporter>("Reporter");
     ComponentTypes::Register<Closes>("Closes");
+    ComponentTypes::Register<ClosesPopup>("ClosesPopup");
     Node* page = Catalogue::ReadTemplate(R"({"children": {
       "Window": {"Reporter": {}, "TextView": "Hello there", "BoxArea": [3, 3]},
       "Behind": {"at": [0, 4], "BoxArea": 1},
@@ -86,6 +91,16 @@ TEST_F(ScriptTest, UncoversWhatItIsToldToTap) {
   Root->Find("Cover")->SetName("Close");
   EXPECT_EQ(Script("uncover Behind\ntap Behind").Play(), "");
   EXPECT_EQ(Script("uncover Nobody").Play().find("line 1: uncover Nobody: it is not there"), 0u);
+}
+
+TEST_F(ScriptTest, UncoversWhatLiesBelowSeveralPopups) {
+  Node* popups = Catalogue::ReadTemplate(R"({"children": {
+    "Shop": {"BoxArea": 20, "children": {"Close": {"at": [5, 5], "BoxArea": 1, "ClosesPopup": {}}}},
+    "Thanks": {"BoxArea": 20, "children": {"Close": {"at": [5, -5], "BoxArea": 1, "ClosesPopup": {}}}}
+  }})",
+                                         "Popups");
+  popups->SetParent(Root);
+  EXPECT_EQ(Script("uncover Name\ntap Name").Play(), "");
 }
 
 TEST_F(ScriptTest, AFailureNamesItsLineAndReason) {
