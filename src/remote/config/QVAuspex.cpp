@@ -57,21 +57,6 @@ const char* NameOf(SubmoduleSyncStatus status) {
   }
 }
 
-std::string TextOf(const CellTexts& cells) {
-  std::string text;
-  for (const auto& [column, cell] : cells) text += column + ":" + cell + ", ";
-  return text;
-}
-
-// Null when the type has no such column, or the column cannot hold the text.
-Value KeyIn(const RowType& type, const std::string& column, const std::string& text) {
-  try {
-    return type.Convert(column, text);
-  } catch (const std::exception&) {
-    return nullptr;
-  }
-}
-
 }  // namespace
 
 QVAuspex::QVAuspex(Submodules submodules) : _submodules(std::move(submodules)) {}
@@ -189,12 +174,8 @@ void QVAuspex::SyncTables(Sync& sync, ITableSource& source, const TableMap& tabl
 }
 
 bool QVAuspex::ReadTable(const std::string& name, const RowType& type, const std::string& path) {
-  return LogManager::Guard("the table " + path, LogModules::Auspex, FatalLevel::P2, [&] {
-    Table loaded;
-    loaded.Type = &type;
-    loaded.Rows = type.ReadFile(path, name);
-    _tables[name] = std::move(loaded);
-  });
+  return LogManager::Guard("the table " + path, LogModules::Auspex, FatalLevel::P2,
+                           [&] { _tables.Read(name, type, path); });
 }
 
 void QVAuspex::SyncAb(bool isWaitOver) {
@@ -222,7 +203,7 @@ bool QVAuspex::ApplyAbRecords() {
   const int64_t readTime = MillisecondsSince(begin);
   for (const AbRecordInfo& record : records) {
     if (ApplyAbRecord(record)) continue;
-    RollBackOverrides();
+    _tables.RollBackOverrides();
     return false;
   }
   Log("SyncAbData read:" + std::to_string(readTime) + "ms sync:" + std::to_string(MillisecondsSince(begin) - readTime) +
@@ -234,59 +215,11 @@ bool QVAuspex::ApplyAbRecord(const AbRecordInfo& record) {
   if (record.Record.size() < 100 && record.Record.find("x_ab_timeout") != std::string::npos) return true;
   if (record.Record.starts_with("csvname:")) {
     const auto change = _abParse->ParseText(record);
-    return change && ApplyOverride(record, *change);
+    return change && _tables.Override(record, *change);
   }
   const auto changes = _abParse->ParseJson(record);
   return changes && std::all_of(changes->rbegin(), changes->rend(),
-                                [&](const AbOverride& change) { return ApplyOverride(record, change); });
-}
-
-bool QVAuspex::ApplyOverride(const AbRecordInfo& record, const AbOverride& change) {
-  const RowType& type = *change.Type;
-  const auto fail = [&](const std::string& message) {
-    AbParse::LogFatal(record, message);
-    return false;
-  };
-  const auto found = _tables.find(change.Table);
-  if (found == _tables.end()) return fail("unrecognized type: " + type.ShortName());
-  Table& table = found->second;
-
-  const auto& [keyColumn, keyText] = change.Constraints.EntryAt(0);
-  if (keyColumn.empty()) return fail("no primaryKey, type: " + type.ShortName());
-  const Value key = KeyIn(type, keyColumn, keyText);
-  if (key.IsNull()) return fail("primaryKey=null, type: " + type.ShortName());
-
-  Index(table);
-  if (const auto existing = table.ByKey.find(key); existing != table.ByKey.end()) {
-    RowPointer& row = existing->second;
-    if (!table.BeforeOverride.contains(key)) table.BeforeOverride.emplace(key, type.Copy(*row));
-    const std::string error = type.Change(*row, change.Fields);
-    if (error.empty()) return true;
-    return fail("modify_fail:" + error + " type:" + type.ShortName() + " ab:" + TextOf(change.Fields));
-  }
-
-  CellTexts cells = change.Constraints;
-  for (const auto& [column, cell] : change.Fields) cells.Set(column, cell);
-  const auto [row, error] = type.Create(cells);
-  if (!row) return fail("add_fail:" + error + " type:" + type.ShortName() + " ab:" + TextOf(cells));
-  table.Added.push_back(row);
-  table.Rows.push_back(row);
-  table.ByKey.emplace(row->GetKey(), row);
-  return true;
-}
-
-void QVAuspex::RollBackOverrides() {
-  for (auto& [name, table] : _tables) {
-    for (const RowPointer& added : table.Added) {
-      std::erase(table.Rows, added);
-      const auto indexed = table.ByKey.find(added->GetKey());
-      if (indexed != table.ByKey.end() && indexed->second == added) table.ByKey.erase(indexed);
-    }
-    for (const auto& [key, copy] : table.BeforeOverride) {
-      const auto live = table.ByKey.find(key);
-      if (live != table.ByKey.end()) table.Type->Assign(*live->second, *copy);
-    }
-  }
+                                [&](const AbOverride& change) { return _tables.Override(record, change); });
 }
 
 void QVAuspex::Finish(AuspexInitializeStatus status) {
@@ -328,7 +261,7 @@ void QVAuspex::ReportFinishEvent(int64_t totalMilliseconds) {
 const char* QVAuspex::StartType() const { return _isFirstInstall ? "first" : _isUpgradeUser ? "update" : "not_first"; }
 
 bool QVAuspex::CheckCsvNameValid(const std::string& table) {
-  if (_tables.contains(table)) return true;
+  if (_tables.Has(table)) return true;
   if (_reportedTables.insert(table).second) {
     LogManager::LogFatal("csv not found: " + table + " ", nullptr, LogModules::Auspex, FatalLevel::P0);
   }
@@ -337,23 +270,11 @@ bool QVAuspex::CheckCsvNameValid(const std::string& table) {
 
 const RowList& QVAuspex::GetRawMetas(const std::string& table) {
   static const RowList none;
-  return IsInitializeFinished() && CheckCsvNameValid(table) ? _tables[table].Rows : none;
+  return IsInitializeFinished() && CheckCsvNameValid(table) ? _tables.RowsOf(table) : none;
 }
 
 IPrimaryKey* QVAuspex::GetRawMeta(const std::string& table, const Value& key) {
-  if (!IsInitializeFinished() || !CheckCsvNameValid(table)) return nullptr;
-  Table& rows = _tables[table];
-  Index(rows);
-  const auto found = rows.ByKey.find(key);
-  return found == rows.ByKey.end() ? nullptr : found->second.get();
-}
-
-// The earliest of several rows with one key is the one that is found.
-void QVAuspex::Index(Table& table) {
-  if (table.IsIndexed) return;
-  table.IsIndexed = true;
-  table.ByKey.reserve(table.Rows.size());
-  for (const RowPointer& row : table.Rows) table.ByKey.emplace(row->GetKey(), row);
+  return IsInitializeFinished() && CheckCsvNameValid(table) ? _tables.Find(table, key) : nullptr;
 }
 
 IPrimaryKey* QVAuspex::GetConfigModel(const RowType& type, std::string_view key) {
@@ -386,10 +307,6 @@ TableMap QVAuspex::DebugGetAllMapper() const {
   TableMap all = _configTables;
   for (const auto& [table, type] : _cmsTables) all.Set(table, type);
   return all;
-}
-
-size_t QVAuspex::KeyHash::operator()(const Value& key) const {
-  return key.IsInteger() ? std::hash<int64_t>()(key.AsLong()) : std::hash<std::string>()(key.ToText());
 }
 
 }  // namespace Remote

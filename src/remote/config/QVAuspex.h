@@ -15,7 +15,7 @@
 #include "engine/base/Tracked.h"
 #include "remote/config/AbParse.h"
 #include "remote/config/IMasterSubmodule.h"
-#include "remote/config/RowType.h"
+#include "remote/config/LoadedTables.h"
 #include "remote/config/ValueParse.h"
 
 namespace Remote {
@@ -95,17 +95,6 @@ class QVAuspex : public Engine::Tracked {
 
  private:
   struct TextHash : Engine::KeyHash {};
-  struct KeyHash {
-    size_t operator()(const Engine::Value& key) const;
-  };
-  struct Table {
-    const RowType* Type = nullptr;
-    RowList Rows;
-    std::unordered_map<Engine::Value, RowPointer, KeyHash> ByKey;  // filled at the first lookup
-    bool IsIndexed = false;
-    std::unordered_map<Engine::Value, RowPointer, KeyHash> BeforeOverride;  // copies of changed rows
-    RowList Added;
-  };
   // One of the three data sets that are read once per launch.
   struct Sync {
     SubmoduleInitStatus Init = SubmoduleInitStatus::Unknown;
@@ -129,13 +118,10 @@ class QVAuspex : public Engine::Tracked {
   void SyncAb(bool isWaitOver);
   bool ApplyAbRecords();
   bool ApplyAbRecord(const AbRecordInfo& record);
-  bool ApplyOverride(const AbRecordInfo& record, const AbOverride& change);
-  void RollBackOverrides();
   void Finish(AuspexInitializeStatus status);
   void ReportFinishEvent(int64_t totalMilliseconds);
   const char* StartType() const;
 
-  static void Index(Table& table);
   IPrimaryKey* GetConfigModel(const RowType& type, std::string_view key);
   SettingValue& GroupValue(const RowType& type, std::string_view key, const std::string& text);
 
@@ -152,7 +138,7 @@ class QVAuspex : public Engine::Tracked {
   std::unordered_map<const RowType*, std::string> _tableOfType;  // without types of several tables
   std::unique_ptr<AbParse> _abParse;
 
-  std::unordered_map<std::string, Table> _tables;
+  LoadedTables _tables;
   std::unordered_map<const RowType*, GroupValues> _groupValues;
   std::unordered_set<std::string, TextHash, std::equal_to<>> _reportedKeys;
   std::unordered_set<std::string> _reportedTables;
