@@ -4,11 +4,9 @@
 
 #include "foundation/log/LogManager.h"
 #include "foundation/settings/QVPreferences.h"
-#include "game/core/board/BoardHelper.h"
 #include "game/core/board/LevelPlayData.h"
-#include "game/core/catalogue/TileModel.h"
 #include "game/core/host/Host.h"
-#include "game/core/rule/BlockerHelper.h"
+#include "game/core/prop/ShuffleDeck.h"
 #include "game/core/rule/DebuffHelper.h"
 #include "game/core/rule/HelpFactors.h"
 #include "game/core/rule/LevelProgress.h"
@@ -31,125 +29,6 @@ int IncreaseUseTimes() {
   Foundation::QVPreferences::SetInt(PropShuffleClickHandler::ShuffleUseTimesKey, times);
   return times;
 }
-
-// The tiles by their places: those of the board, then those of the stage.
-class Deck {
- public:
-  explicit Deck(RuleContext& context)
-      : _context(context),
-        _tiles(context.Tile.GetLevelPlayData().TileDatas),
-        _boardCount(_tiles.size()),
-        _columns(context.Stage.GetStagingTiles()) {
-    for (const TileList& column : _columns) Append(_tiles, column);
-  }
-
-  void Deal() {
-    const int count = static_cast<int>(_tiles.size());
-    const int step = std::max(_context.Random.GetRandom(count), 1);
-    for (int i = 0; i < count; ++i) Exchange(i, (i + step) % count);
-    // Blockers that go off or wait would stay on the stage for ever.
-    for (size_t i = _boardCount; i < _tiles.size(); ++i) {
-      if (BlockerHelper::CanBeTapped(*_tiles[i])) continue;
-      const auto end = _tiles.begin() + _boardCount;
-      const auto other =
-          std::find_if(_tiles.begin(), end, [](const TileData* tile) { return BlockerHelper::CanBeTapped(*tile); });
-      if (other != end) Exchange(i, other - _tiles.begin());
-    }
-    FreeBlockers();
-    WriteBack();
-  }
-
- private:
-  static const ConditionTile* AwaitedBy(const TileData& tile) {
-    if (!tile.IsBlockerTile()) return nullptr;
-    const MatchCondition& condition = tile.GetModel().MatchCondition;
-    return condition.MatchType == MatchType::Conditional ? condition.GetConditionTile() : nullptr;
-  }
-
-  struct Waiting {
-    int AwaitedId;
-    TileList Below;
-    auto Covered(int id) const {
-      return std::ranges::count_if(Below, [&](const TileData* tile) { return tile->GetTileId() == id; });
-    }
-  };
-
-  // A stone over the hammers that it waits for would stay for ever, and so would two blockers over each other's keys.
-  std::vector<Waiting> StuckBlockers() const {
-    std::vector<Waiting> blockers;
-    for (const TileData* tile : _tiles) {
-      const ConditionTile* awaited = AwaitedBy(*tile);
-      if (awaited) {
-        blockers.push_back({awaited->TileId, BoardHelper::GetTilesBelow(_context.Tile.GetLevelPlayData(), *tile)});
-      }
-    }
-    const auto isReachable = [&](const Waiting& waiting) {
-      return std::ranges::none_of(blockers, [&](auto& upper) { return upper.Covered(waiting.AwaitedId) > 0; });
-    };
-    for (;;) {
-      const auto free = std::ranges::find_if(blockers, isReachable);
-      if (free == blockers.end()) return blockers;
-      blockers.erase(free);  // and it no longer covers anything
-    }
-  }
-
-  size_t CountStuckBlockers() const { return StuckBlockers().size(); }
-
-  size_t CountCoveredKeys() const {
-    const auto stuck = StuckBlockers();
-    size_t count = 0;
-    for (const Waiting& upper : stuck) {
-      for (const Waiting& waiting : stuck) count += upper.Covered(waiting.AwaitedId);
-    }
-    return count;
-  }
-
-  // They trade places with normal tiles until none is left. Two stones over each other's hammers are free only
-  // together, and get there hammer by hammer.
-  void FreeBlockers() {
-    MoveBlockers(&Deck::CountStuckBlockers);
-    size_t before = 0;
-    do {
-      before = CountCoveredKeys();
-      MoveBlockers(&Deck::CountCoveredKeys);
-    } while (CountCoveredKeys() < before);
-  }
-
-  // Every move makes the count smaller.
-  void MoveBlockers(size_t (Deck::*count)() const) {
-    size_t least = (this->*count)();
-    for (size_t i = 0; i < _boardCount && least > 0; ++i) {
-      for (size_t j = 0; j < _boardCount && AwaitedBy(*_tiles[i]); ++j) {
-        if (!_tiles[j]->IsNormalTile()) continue;
-        Exchange(i, j);
-        const size_t left = (this->*count)();
-        if (left >= least) Exchange(i, j);
-        least = std::min(least, left);
-      }
-    }
-  }
-
-  void Exchange(size_t i, size_t j) {
-    _context.Tile.ExchangeTilePosAndTower(*_tiles[i], *_tiles[j]);
-    std::swap(_tiles[i], _tiles[j]);
-  }
-
-  // The columns keep their lengths and are filled from the last tile on.
-  void WriteBack() {
-    auto last = _tiles.end();
-    for (TileList& column : _columns) {
-      for (TileData*& tile : column) tile = *--last;
-    }
-    _context.Stage.UpdateTileDatas(std::move(_columns));
-    _tiles.resize(_boardCount);
-    _context.Tile.GetLevelPlayData().SetTileDatas(std::move(_tiles));
-  }
-
-  RuleContext& _context;
-  TileList _tiles;
-  size_t _boardCount;
-  std::vector<TileList> _columns;
-};
 
 std::vector<int32_t> ReadFactors(const std::string& key, size_t count) {
   auto factors = ClientConfig::GameIntArrayValue(key);
@@ -222,7 +101,7 @@ void Report(const RuleContext& context, int luckyValue, bool isHelped) {
 
 void PropShuffleClickHandler::DoHandle(RuleContext& context) {
   const int useTimes = IncreaseUseTimes();
-  Deck(context).Deal();
+  ShuffleDeck(context).Deal();
   const int luckyValue = GetLuckyValue(context, useTimes);
   const bool isHelped = luckyValue >= context.Random.GetRandom(100);
   if (isHelped) Help(context);
