@@ -8,8 +8,9 @@ namespace LevelMaker {
 Cover::Cover(const Tiles& tiles) : _above(tiles.size()) {
   for (size_t low = 0; low < tiles.size(); ++low) {
     for (size_t high = 0; high < tiles.size(); ++high) {
-      if (tiles[high].Z > tiles[low].Z && Overlap(tiles[low], tiles[high]))
+      if (tiles[high].Z > tiles[low].Z && Overlap(tiles[low], tiles[high])) {
         _above[low].push_back(static_cast<int>(high));
+      }
     }
   }
 }
