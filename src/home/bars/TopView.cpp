@@ -15,7 +15,9 @@ void TopView::DoCoinClaimedAnimation(int beforeCoin, int claimedCoin, Engine::Ac
                              }));
 }
 
-void TopView::RefreshStarViewState() { starView->Owner()->SetActive(HomeViewHelper::StorySceneEntranceType() == 2); }
+void TopView::RefreshStarViewState() {
+  starView->Owner()->SetActive(HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByButton);
+}
 
 void TopView::EnterCorePlay() {
   if (flyCoinView) flyCoinView->Owner()->SetActive(false);

@@ -30,8 +30,8 @@ void HomeView::OnCreated() {
   QVEvent::Subscribe(StoryEvents::TemporarilyDisableFlow, Bind(this, &HomeView::OnStoryDisablesFlow));
 
   const int entrance = HomeViewHelper::StorySceneEntranceType();
-  bottomViewType1->Owner()->SetActive(entrance == 1);
-  bottomViewType2->Owner()->SetActive(entrance == 2);
+  bottomViewType1->Owner()->SetActive(entrance == HomeViewHelper::ByIcon);
+  bottomViewType2->Owner()->SetActive(entrance == HomeViewHelper::ByButton);
   _pageShowFlowExecutor.SetInteractionAction([] { FullScreenClickMask::Instance()->Hide(); },
                                              [] { FullScreenClickMask::Instance()->Show(); });
 }
@@ -84,7 +84,7 @@ void HomeView::RegisterFlowChanceItemActions() {
 }
 
 void HomeView::DoPageShowFlow() {
-  if (!std::exchange(CanDoPageShowFlow, true)) return;
+  if (!std::exchange(_canDoPageShowFlow, true)) return;
   _pageShowFlowExecutor.Reset();
   for (auto& step : App::FlowChanceManager::Instance().GetFlowActionsByChance(FlowChanceConst::ShowHomePage)) {
     _pageShowFlowExecutor.AppendFlow(std::move(step));

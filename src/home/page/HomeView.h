@@ -50,7 +50,7 @@ class HomeView : public Engine::Component, public HomeViewEvents {
   void OnShowEnable();
   void OnShowNextLevel(const Foundation::EventParam* param);
   void OnStoryGoesToLevel();
-  void OnStoryDisablesFlow() { CanDoPageShowFlow = false; }
+  void OnStoryDisablesFlow() { _canDoPageShowFlow = false; }
 
   Engine::Ref<TopView> topView;
   Engine::Ref<BottomViewType1> bottomViewType1;
@@ -63,8 +63,8 @@ class HomeView : public Engine::Component, public HomeViewEvents {
   Framework::FlowExecutor _pageShowFlowExecutor;
   bool _isShowDue = false;  // it has come back; the rest waits until all below has as well
 
-  static inline bool CanDoPageShowFlow = true;  // false: the next return shows nothing
-  static inline bool _diskFullPopped = false;   // in this run
+  static inline bool _canDoPageShowFlow = true;  // false: the next return shows nothing
+  static inline bool _diskFullPopped = false;    // in this run
 };
 
 }  // namespace Home

@@ -9,7 +9,7 @@
 namespace Home {
 
 int HomeViewHelper::StorySceneEntranceType() {
-  return Player::ClientConfig::GameIntValue("story_scene_entrance_type", 1);
+  return Player::ClientConfig::GameIntValue("story_scene_entrance_type", ByIcon);
 }
 
 void HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType titleType, Engine::Action closed) {

@@ -7,9 +7,11 @@ namespace Home {
 
 class HomeViewHelper {
  public:
-  // 1: an icon leads into the story, the bottom bar shows the progress of the area. 2: a button in the bottom bar does,
-  // and the top bar counts stars.
+  // What leads into the story.
+  static constexpr int ByIcon = 1;    // and the bottom bar shows the progress of the area
+  static constexpr int ByButton = 2;  // of the bottom bar; and the top bar counts stars
   static int StorySceneEntranceType();
+
   static void DoAskToBuyLife(NoMoreSpacePopupTitleType titleType, Engine::Action closed);
   static void GotoNextLevel();  // nothing where there is none
 };

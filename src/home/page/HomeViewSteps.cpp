@@ -64,8 +64,8 @@ void HomeView::ShowLevelFinishCoinPrize(Engine::Action finished) {
 
 void HomeView::ShowFlyStarAnimation(Engine::Action finished) {
   switch (HomeViewHelper::StorySceneEntranceType()) {
-    case 1: return IStoryFeatures::Current().FlyStarsToIcon(std::move(finished));
-    case 2: return topView->DoStarFlyAnimation(std::move(finished));
+    case HomeViewHelper::ByIcon: return IStoryFeatures::Current().FlyStarsToIcon(std::move(finished));
+    case HomeViewHelper::ByButton: return topView->DoStarFlyAnimation(std::move(finished));
     default: finished();
   }
 }
@@ -82,7 +82,8 @@ Engine::Routine HomeView::FlyAreaBox(Engine::Action finished) {
     const TouchBlock block;
     co_await Engine::Seconds(SecondsBeforeBoxFlies);
   }
-  const auto& chest = HomeViewHelper::StorySceneEntranceType() == 1 ? rewardBoxIconType1 : rewardBoxIconType2;
+  const bool hasIcon = HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByIcon;
+  const auto& chest = hasIcon ? rewardBoxIconType1 : rewardBoxIconType2;
   const Engine::Action end = Bind(this, [this, finished] {
     finished();
     topView->RefreshCoin();
@@ -101,7 +102,7 @@ void HomeView::ShowMainStoryReward(Engine::Action finished) {
     Ferrule::DoAction("forget_story_reward");
     return finished();
   }
-  const bool isEnteredByIcon = HomeViewHelper::StorySceneEntranceType() == 1;
+  const bool isEnteredByIcon = HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByIcon;
   FlyBoxHelper::PlayGetMainStoryReward(
       std::move(finished), [] { Ferrule::DoAction("claim_story_reward"); }, reward,
       isEnteredByIcon || !storyBoxIcon ? Engine::Vec2() : storyBoxIcon->WorldPosition());

@@ -68,8 +68,8 @@ AssetsPopupType AssetsPopup::TypeFor(const AssetPopupParam& param) {
 std::shared_ptr<CommonRewardProxy> AssetsPopup::ProxyFor(AssetsPopupScene scene) const {
   switch (scene) {
     case AssetsPopupScene::Home:
-      return HomeViewHelper::StorySceneEntranceType() == 1 ? SceneCommonRewardProxy::HomeProxy1
-                                                           : SceneCommonRewardProxy::HomeProxy2;
+      return HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByIcon ? SceneCommonRewardProxy::HomeProxy1
+                                                                                : SceneCommonRewardProxy::HomeProxy2;
     case AssetsPopupScene::MainStory: return CommonRewardProxy::At(mainStoryCollectGo.Get());
     case AssetsPopupScene::LevelPass: return SceneCommonRewardProxy::LevelPassProxy;
   }

@@ -64,18 +64,18 @@ Player::LevelPassUpdateModel PassedLevel() {
 
 }  // namespace
 
-void LevelEnding::Tell(Routine story) {
-  _story.Stop();
-  const auto told = Foundation::CoroutineUtil::StartCoroutine(std::move(story));
-  if (told.IsRunning()) _story = told;  // otherwise it has perhaps begun the next one
+void LevelEnding::Run(Routine steps) {
+  _steps.Stop();
+  const auto started = Foundation::CoroutineUtil::StartCoroutine(std::move(steps));
+  if (started.IsRunning()) _steps = started;  // otherwise they have perhaps begun the next ones
 }
 
 void LevelEnding::Begin(PartStatus status) {
-  if (!std::exchange(_isBegun, true)) Tell(End(status));
+  if (!std::exchange(_isBegun, true)) Run(End(status));
 }
 
 void LevelEnding::ShowResult(PartStatus status) {
-  if (!_isLost && !_isLeft && status != PartStatus::OnGoing) Tell(Result(status));
+  if (!_isLost && !_isLeft && status != PartStatus::OnGoing) Run(Result(status));
 }
 
 Routine LevelEnding::End(PartStatus status) {
@@ -182,7 +182,7 @@ void LevelEnding::GiveUp() {
   _isLost = true;
   TryEnding([this] { _level.OnResult(); });
   TryEnding([] { LevelManager::Instance().FailedCurrentLevel(); });
-  Tell(Lose(std::exchange(_isBegun, true)));
+  Run(Lose(std::exchange(_isBegun, true)));
 }
 
 Routine LevelEnding::Lose(bool wasClose) {

@@ -14,7 +14,7 @@ namespace GameView {
 class LevelEnding : public Engine::Tracked {
  public:
   explicit LevelEnding(IEndingLevel& level) : _level(level) {}
-  ~LevelEnding() override { _story.Stop(); }
+  ~LevelEnding() override { _steps.Stop(); }
 
   void Begin(GameCore::PartStatus status);  // the last part has ended; shows the result a moment later, once
   void ShowResult(GameCore::PartStatus status);
@@ -28,7 +28,7 @@ class LevelEnding : public Engine::Tracked {
   void SetBegun(bool isBegun) { _isBegun = isBegun; }
 
  private:
-  void Tell(Engine::Routine story);  // in place of the one that is told now
+  void Run(Engine::Routine steps);  // in place of those that run now
   Engine::Routine End(GameCore::PartStatus status);
   Engine::Routine Result(GameCore::PartStatus status);
   Engine::Routine ShowWin();
@@ -42,7 +42,7 @@ class LevelEnding : public Engine::Tracked {
   bool CloseLevel();  // false when that has happened before
 
   IEndingLevel& _level;
-  Engine::RoutineHandle _story;
+  Engine::RoutineHandle _steps;
   bool _isBegun = false;
   int _wonLevel = 0;  // its number; 0: it is not won
   int _wonCoins = 0;  // that its tiles have dropped

@@ -52,7 +52,7 @@ class BeginnerGuideControl : public Engine::Tracked, public IHints {
   BeginnerGuideMeta GetBeginnerGuideMeta() const;
   BeginnerGuideMeta GetTileBeginnerGuideMeta() const;
   BeginnerGuideMeta GetPropBeginnerGuideMeta() const;
-  GuideItemType HasMatchingProps() const;
+  GuideItemType PropToOffer() const;
   void WeakTileGuide();
   void WeakPropGuide();
   void StartTileGuide(bool isStrong);

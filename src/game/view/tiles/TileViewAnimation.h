@@ -74,8 +74,9 @@ class TileViewAnimation : public Engine::Component {
   void Shift(const Tween& tween, Engine::Vec2 end);
   void StopMoves();
 
+  // Called by the tweens of the template at their ends.
   void AppearComplete() { _appearing.Tell(); }
-  void ClickComplete();
+  void ClickComplete();  // of a flight
   void DisAppearComplete();
   void OnAllAnimationFinished() { _showing.Tell(); }
 
