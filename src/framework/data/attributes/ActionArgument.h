@@ -18,12 +18,13 @@ class ActionArgument {
   template <class T>
   requires(!std::same_as<std::remove_cvref_t<T>, ActionArgument>) ActionArgument(T&& value) {
     using Plain = std::remove_cvref_t<T>;
-    if constexpr (std::is_enum_v<Plain>)
+    if constexpr (std::is_enum_v<Plain>) {
       _value = static_cast<int32_t>(value);
-    else if constexpr (std::is_constructible_v<Engine::Value, T>)
+    } else if constexpr (std::is_constructible_v<Engine::Value, T>) {
       _value = Engine::Value(std::forward<T>(value));
-    else
+    } else {
       _object = std::forward<T>(value);
+    }
   }
 
   // The argument as an action's parameter; throws when it is something else.

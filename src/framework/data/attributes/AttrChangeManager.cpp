@@ -7,15 +7,11 @@
 
 namespace Framework {
 
-void AttrLeaf::RecordChange(AttrValue from, AttrValue to) {
-  if (Number() == 0) return;
-  if (auto* changes = Owner()->Changes()) changes->AddChangeRecord(*this, std::move(from), std::move(to));
+namespace {
+void CheckKeyPathValidLeaf(const RootAttr& root, const std::string& keyPath) {
+  if (!root.FindLeaf(keyPath)) throw std::invalid_argument(keyPath + " 不是合法的Leaf Attr");
 }
-
-void AttrLeaf::KeepEntries() {
-  if (Number() == 0) return;
-  if (auto* changes = Owner()->Changes()) changes->KeepEntries(*this);
-}
+}  // namespace
 
 void AttrChangeManager::AddChangeRecord(AttrLeaf& leaf, AttrValue from, AttrValue to) {
   if (!_trackings.empty()) _trackings.back().push_back({{&leaf, std::move(from), std::move(to)}, {}});
@@ -71,12 +67,6 @@ void AttrChangeManager::NotifyObservers(const std::vector<AttrChangeRecordItem>&
     if (observers != _observers.end() && !(from == to)) observers->second(leaf->KeyPath(), actionName, from, to);
   }
 }
-
-namespace {
-void CheckKeyPathValidLeaf(const RootAttr& root, const std::string& keyPath) {
-  if (!root.FindLeaf(keyPath)) throw std::invalid_argument(keyPath + " 不是合法的Leaf Attr");
-}
-}  // namespace
 
 void AttrChangeManager::AddObserver(const RootAttr& root, const std::string& keyPath,
                                     KeyPathValueChangedCallback callback) {

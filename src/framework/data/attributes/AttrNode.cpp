@@ -12,13 +12,6 @@ namespace {
 constexpr int ResetDateNumber = 99999;
 }  // namespace
 
-AttrMember::AttrMember(AttrNode* owner, std::string name, int number)
-    : _owner(owner), _name(std::move(name)), _number(number) {
-  if (!owner) return;
-  _keyPath = owner->KeyPath().empty() ? _name : owner->KeyPath() + "." + _name;
-  owner->_members.push_back(this);
-}
-
 AttrNode::AttrNode(AttrNode* owner, std::string name, int number)
     : AttrMember(owner, std::move(name), number), _root(owner ? owner->_root : this) {}
 

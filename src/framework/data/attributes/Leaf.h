@@ -95,26 +95,28 @@ class Leaf<T> : public RuledLeaf<T> {
 
  private:
   static AttrValue Pack(const T& value) {
-    if constexpr (std::is_enum_v<T>)
+    if constexpr (std::is_enum_v<T>) {
       return static_cast<int32_t>(value);
-    else if constexpr (std::same_as<T, std::optional<std::string>>)
+    } else if constexpr (std::same_as<T, std::optional<std::string>>) {
       return value ? AttrValue(*value) : AttrValue();
-    else
+    } else {
       return value;
+    }
   }
   static T Unpack(const AttrValue& value) {
-    if constexpr (std::same_as<T, bool>)
+    if constexpr (std::same_as<T, bool>) {
       return value.AsBool();
-    else if constexpr (std::is_enum_v<T>)
+    } else if constexpr (std::is_enum_v<T>) {
       return static_cast<T>(value.AsInt());
-    else if constexpr (std::integral<T>)
+    } else if constexpr (std::integral<T>) {
       return static_cast<T>(value.AsLong());
-    else if constexpr (std::floating_point<T>)
+    } else if constexpr (std::floating_point<T>) {
       return static_cast<T>(value.AsReal());
-    else if constexpr (std::same_as<T, std::string>)
+    } else if constexpr (std::same_as<T, std::string>) {
       return value.AsText();
-    else
+    } else {
       return value.IsNull() ? T() : T(value.AsText());
+    }
   }
 
   T _value;

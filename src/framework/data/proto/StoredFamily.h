@@ -23,8 +23,9 @@ class StoredFamily {
   static void Add(int number) {
     if (Find(typeid(Derived))) return;
     const Kind* parent = Find(typeid(Parent));
-    if (FindChild(parent, number))
+    if (FindChild(parent, number)) {
       throw std::logic_error("two stored classes have the number " + std::to_string(number));
+    }
     Kinds().push_back(std::make_unique<Kind>(Of<Derived>(number, parent)));
   }
 
