@@ -51,8 +51,9 @@ void LevelOf99TilesFromStartToEnd(benchmark::State& state) {
   const LevelPlayData board(MakeFile(99));
   for (auto _ : state) {
     Start(board);
-    while (GameManager::Instance().GetPartStatus() == PartStatus::OnGoing)
+    while (GameManager::Instance().GetPartStatus() == PartStatus::OnGoing) {
       GameManager::Instance().OnClickTile(AnyTile());
+    }
     if (GameManager::Instance().GetPartStatus() != PartStatus::Success) state.SkipWithError("the level was not won");
   }
 }

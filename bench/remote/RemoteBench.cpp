@@ -57,8 +57,9 @@ void ReadASetting(benchmark::State& state) {
   Engine::Log::SetPrinting(false);
   Engine::Folders::SetPersistent(Folder);
   std::string table = "Key,Value\n,\n,\n";
-  for (int i = 0; i < 300; ++i)
+  for (int i = 0; i < 300; ++i) {
     table += "some_setting_of_the_game_" + std::to_string(i) + "," + std::to_string(i) + "\n";
+  }
   Engine::Files::WriteSafely(Folder / "config_game.csv", table);
   Tables config, cms;
   NoExperiments experiments;

@@ -32,8 +32,9 @@ int main(int count, char** arguments) {
   try {
     Json list;
     for (const auto& scene : fs::directory_iterator(arguments[1])) {
-      for (const char* ending : ScenePack::Endings)
+      for (const char* ending : ScenePack::Endings) {
         list["MainStory"][scene.path().filename().string() + ending] = "story";
+      }
 
       const fs::path folder = fs::path(arguments[2]) / scene.path().filename();
       const fs::path marked = folder / "mark";

@@ -68,8 +68,9 @@ int RunInWindow(Window& window, Script* script) {
 
 int RunOffScreen(const Options& options, Script* script) {
   if (!script && options.IsBatch) {
-    do FrameLoop::Instance().Step(1.0 / 60);
-    while (Tools::LevelBotBatchRunManager::IsRunning());
+    do {
+      FrameLoop::Instance().Step(1.0 / 60);
+    } while (Tools::LevelBotBatchRunManager::IsRunning());
     return 0;
   }
   if (!script && options.IsEditor) throw std::runtime_error("Off screen the editor needs a script");

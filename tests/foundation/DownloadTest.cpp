@@ -96,8 +96,7 @@ TEST_F(DownloadTest, AFailedTransferLeavesTheOldFileAndNothingBesides) {
   Server.Answer("/stuck", HttpAnswer{.Body = body, .PieceBytes = 50'000, .PieceSeconds = 30});
   for (const char* path : {"/cut", "/broken", "/stuck"}) {
     const auto job = Make<QVFileDownloader>(path, "file");
-    job->SetTimeoutSeconds(300, 0);
-    if (std::string(path) != "/stuck") job->SetTimeoutSeconds(300, 10);
+    job->SetTimeoutSeconds(300, std::string(path) == "/stuck" ? 0 : 10);
     EXPECT_FALSE(Run(*job)) << path;
     EXPECT_NE(job->ErrorMsg(), "") << path;
   }

@@ -110,8 +110,9 @@ TEST(LoopThread, RunsPostedActionsOneAtATimeInTheOrderOfEachPoster) {
   EXPECT_EQ(worker.PostHandler(), nullptr);
   worker.Start();
   const auto post = [&worker](int poster) {
-    for (int i = 0; i < 500; ++i)
+    for (int i = 0; i < 500; ++i) {
       worker.PostHandler()->Post([&worker, poster, i] { worker.Done.emplace_back(poster, i); });
+    }
   };
   worker.PostHandler()->Post([] { throw std::runtime_error("bad step"); });
   std::thread other(post, 1);

@@ -102,9 +102,10 @@ TEST_F(TimerTest, PauseKeepsTheRemainingTimeAndLifeTimeEndsWithTheFinalCallback)
 
 TEST_F(TimerTest, VisitsAtMostFiveHundredAFrame) {
   int count = 0;
-  for (int i = 0; i < 700; ++i)
+  for (int i = 0; i < 700; ++i) {
     GameTimer::Schedule(
         0, [&] { ++count; }, 0);
+  }
   Frames(1);
   EXPECT_EQ(count, 500);
   Frames(1);
@@ -128,8 +129,9 @@ TEST_F(TimerTest, PassesItsArgumentAndIsKnownByName) {
 struct Clockwork {
   void Tick(DateTime) {
     ++Ticks;
-    if (StopsItself)
+    if (StopsItself) {
       GrandTickTimer::Instance().RemoveCallback(TimerCallbackType::UI, Engine::Bind(this, &Clockwork::Tick));
+    }
   }
   int Ticks = 0;
   bool StopsItself = false;

@@ -38,8 +38,9 @@ TEST_F(ProgramTest, ANewPlayerNeedsTheTables) {
   std::filesystem::create_directories(Package);
   for (const auto& part : std::filesystem::directory_iterator(shipped)) {
     const auto name = part.path().filename();
-    if (name != "config")
+    if (name != "config") {
       std::filesystem::create_symlink(std::filesystem::canonical(part), Package + "/" + name.string());
+    }
   }
   EXPECT_EQ(Launch("--offscreen"), 1);
   EXPECT_THAT(Output(), testing::HasSubstr("nothing to play yet"));

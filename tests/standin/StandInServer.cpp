@@ -73,8 +73,9 @@ HttpAnswer StandInServer::Serve(const HttpRequest& request, Value& content) {
   if (path.starts_with("/config/")) return File(_settings.Tables + "/config/" + file);
   if (path.starts_with("/cms/")) return File(_settings.Tables + "/cms/" + file);
   if (path.starts_with("/survey/")) return File(VELMORA_SURVEY_FOLDER "/" + file);
-  if (path.starts_with("/story/"))
+  if (path.starts_with("/story/")) {
     return File(VELMORA_PACKAGE "/content/story/" + file.substr(0, file.find('_')) + "/" + file);
+  }
   return {.Status = 404};
 }
 

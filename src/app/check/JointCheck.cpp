@@ -72,7 +72,7 @@ std::vector<std::string> JointCheck::Run(const fs::path& project) {
   check.CheckPopups();
   check.CheckTips();
   ForEachJson(project / "assets/templates",
-              [&](const Value& template_, const std::string& file) { check.CheckNames(template_, file); });
+              [&](const Value& view, const std::string& file) { check.CheckNames(view, file); });
   const fs::path tiles = project / "assets/resources/TileConfigSo";
   ForEachJson(tiles, [&](const Value& models, const std::string&) {
     for (const Value& model : models.AsList()) check._tiles.insert(model["TileId"].ToText());
@@ -107,13 +107,16 @@ void JointCheck::CheckSources() {
   for (const auto& [call, name, file] : words) {
     const auto endsWith = [&, &call = call](auto... ends) { return (call.ends_with(ends) || ...); };
     if (call == "text" && name > "100000") _findings.Expect(_texts.contains(name), file, "text", name);
-    if (endsWith("Push") && !file.starts_with("framework/"))
+    if (endsWith("Push") && !file.starts_with("framework/")) {
       _findings.Expect(_popups.Has(name), file, "template in popups.json for", name);
+    }
     if (endsWith("DoAction")) _findings.Expect(actions.contains(name), file, "action", name);
-    if (endsWith("SetTrigger", "SetBool", "SetInteger"))
+    if (endsWith("SetTrigger", "SetBool", "SetInteger")) {
       _findings.Expect(clipWords.contains(name), file, "clip with", name);
-    if (endsWith("PlayWithKey", "PlayFeedback", "LoadBGM"))
+    }
+    if (endsWith("PlayWithKey", "PlayFeedback", "LoadBGM")) {
       _findings.Expect(_sounds.contains(name), file, "sound", name);
+    }
     if (call.find("ServerConfig::Game") != std::string::npos) {
       _findings.Expect(serverSettings.contains(name), file, "setting of the server", name);
     }
@@ -158,8 +161,9 @@ template <class Model>
 void JointCheck::CheckModels(const Value& models, const std::string& file) {
   const auto& bursts = NamesOf(GameView::TileViewParticleEnum());
   const auto expectAll = [&](const Value& entries, const char* id, const Names& known, const char* what) {
-    for (const Value& entry : entries.AsList())
+    for (const Value& entry : entries.AsList()) {
       _findings.Expect(known.contains(entry[id].ToText()), file, what, entry[id].ToText());
+    }
   };
   for (const Value& model : models.AsList()) {
     for (const std::string& member : ModelCheck::Unread<Model>(model)) {

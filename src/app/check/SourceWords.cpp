@@ -43,8 +43,9 @@ void SourceWords::TakePopups() {
     const size_t begin = _source.find_first_of("<(;\n ", at);
     if (begin == std::string::npos || _source[begin] != '<') continue;
     const std::string name = _source.substr(begin + 1, _source.find('>', begin) - begin - 1);
-    if (std::all_of(name.begin(), name.end(), [](char c) { return IsPartOfWord(c) || c == ':'; }))
+    if (std::all_of(name.begin(), name.end(), [](char c) { return IsPartOfWord(c) || c == ':'; })) {
       _words.push_back({"Push", name.substr(name.rfind(':') + 1), _file});
+    }
   }
 }
 

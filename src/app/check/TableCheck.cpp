@@ -53,8 +53,9 @@ void TableCheck::CheckTexts() {
                                       {"config_story_scene", "title"},
                                       {"config_story_scene", "scene_complete_des"},
                                       {"config_story_action", "text_id"}}) {
-    for (const std::string& text : _tables.Cells(table, column))
+    for (const std::string& text : _tables.Cells(table, column)) {
       _findings.Expect(text == "0" || texts.contains(text), table, "text", text);
+    }
   }
 }
 
@@ -95,8 +96,9 @@ void TableCheck::CheckOffers() {
     for (const auto& cell : list->SampleCells) cells.insert(std::to_string(cell->GetCallType()));
   }
   for (const char* table : {"config_client_shop_u0_0", "config_client_shop_u1_0", "config_client_shop_u2_0"}) {
-    for (const std::string& type : _tables.DistinctCells(table, "UiType"))
+    for (const std::string& type : _tables.DistinctCells(table, "UiType")) {
       _findings.Expect(cells.contains(type), table, "cell for UiType", type);
+    }
   }
   const std::string banners = "config_client_iap_banner";
   for (const std::string& type : _tables.DistinctCells(banners, "UiType")) {

@@ -91,8 +91,8 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
   };
 
   static CustomAudienceProvider audience;
-  auto* consent =
-      add(std::make_shared<Remote::GdprLaunchModule>(), {});  // before it only the game server hears of the device
+  // Before the consent only the game server hears of the device.
+  auto* consent = add(std::make_shared<Remote::GdprLaunchModule>(), {});
   auto* basic = add(std::make_shared<Remote::BasicLaunchModule>(), {consent});
   auto* tables = add(std::make_shared<Remote::AuspexModule>(RawMetaMapperHelper::GetConfigTables(),
                                                             RawMetaMapperHelper::GetCmsTables(), &audience),

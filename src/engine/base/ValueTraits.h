@@ -21,8 +21,8 @@ concept Described = requires(TypeBuilder<T>& builder) {
   T::Describe(builder);
 };
 
-// An enumeration that has names: `inline const EnumNames<Colour> ColourNames{{"Red", Colour::Red}}` and
-// `const EnumNames<Colour>& NamesOf(Colour)` beside it.
+// The names of an enumeration's values, {{"Red", Colour::Red}}, answered by a function beside it:
+// `const EnumNames<Colour>& NamesOf(Colour)`.
 template <class Enum>
 using EnumNames = OrderedMap<std::string, Enum>;
 

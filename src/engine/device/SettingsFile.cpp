@@ -90,8 +90,9 @@ void SettingsFile::Write(Value::Object values) {
 void SettingsFile::Save() {
   _isSaved = true;
   SecondName::Give(_path, LastOf(_path));
-  if (!Files::WriteSafely(_path, Json::Write(_values, 1)))
+  if (!Files::WriteSafely(_path, Json::Write(_values, 1))) {
     Log::Error("The settings cannot be written to " + _path.string());
+  }
 }
 
 SettingsFile::Gathering::Gathering(SettingsFile& file) : _file(file), _before(std::exchange(Gathered, &file)) {}

@@ -13,8 +13,9 @@ const OrderedMap<std::string, SystemLanguage>& NamesOf(SystemLanguage) {
         "Swedish",    "Thai",     "Turkish", "Ukrainian",     "Vietnamese", "ChineseSimplified", "ChineseTraditional",
         "Unknown"};
     auto* made = new OrderedMap<std::string, SystemLanguage>;
-    for (int i = 0; i <= static_cast<int>(SystemLanguage::Unknown); ++i)
+    for (int i = 0; i <= static_cast<int>(SystemLanguage::Unknown); ++i) {
       made->Set(Names[i], static_cast<SystemLanguage>(i));
+    }
     return made;
   }();
   return *names;

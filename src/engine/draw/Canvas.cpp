@@ -36,8 +36,9 @@ float Cross(Vec2 a, Vec2 b) { return a.X * b.Y - a.Y * b.X; }
 // Positive inside, for each of the area's four sides.
 float SideOf(const ClipArea& area, size_t side, Vec2 point) {
   const Vec2 from = area[side];
-  const float isLeftTurning = Cross(area[1] - area[0], area[2] - area[0]) >= 0 ? 1.0f : -1.0f;
-  return Cross(area[(side + 1) % 4] - from, point - from) * isLeftTurning;
+  const bool isLeftTurning = Cross(area[1] - area[0], area[2] - area[0]) >= 0;
+  const float left = Cross(area[(side + 1) % 4] - from, point - from);
+  return isLeftTurning ? left : -left;
 }
 
 Corner Between(const Corner& a, const Corner& b, float t) {

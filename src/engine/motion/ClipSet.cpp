@@ -17,8 +17,9 @@ namespace {
 }
 
 Clip::Key ReadKey(const Value& key, ClipProperty property, const std::string& where) {
-  if (key.Count() < 2 || key.Count() > 3 || !key[0].IsNumber())
+  if (key.Count() < 2 || key.Count() > 3 || !key[0].IsNumber()) {
     Fail(where, "a key is [seconds, value] or [seconds, value, ease]");
+  }
   Clip::Key read{key[0].AsFloat(), {}, nullptr, Ease::InOutSine};
   const Value& value = key[1];
   bool isSound = true;
@@ -126,9 +127,9 @@ const EnumNames<ClipProperty>& NamesOf(ClipProperty) {
 }
 
 size_t ClipSet::SlotFor(const Slot& slot) {
-  const auto found = std::find(Slots.begin(), Slots.end(), slot);
-  if (found == Slots.end()) return Slots.push_back(slot), Slots.size() - 1;
-  return static_cast<size_t>(found - Slots.begin());
+  const auto number = static_cast<size_t>(std::find(Slots.begin(), Slots.end(), slot) - Slots.begin());
+  if (number == Slots.size()) Slots.push_back(slot);
+  return number;
 }
 
 ClipSet::Ptr ClipSet::FromValue(const Value& file) {

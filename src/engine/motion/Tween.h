@@ -101,12 +101,13 @@ class Tween {
   static Numbers Pack(const Color& value) { return {value.R, value.G, value.B, value.A}; }
   template <class T>
   static T Unpack(const Numbers& from) {
-    if constexpr (std::is_same_v<T, Vec2>)
+    if constexpr (std::is_same_v<T, Vec2>) {
       return {from[0], from[1]};
-    else if constexpr (std::is_same_v<T, Color>)
+    } else if constexpr (std::is_same_v<T, Color>) {
       return {from[0], from[1], from[2], from[3]};
-    else
+    } else {
       return static_cast<T>(from[0]);
+    }
   }
 
   std::shared_ptr<TweenRun> _run;

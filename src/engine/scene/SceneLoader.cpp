@@ -41,13 +41,13 @@ struct SceneLoader::State {
 
 namespace {
 constexpr float Prepared = 0.9f;
-
-void Finish(SceneStep& step, float& progress, bool& isDone) {
-  progress = 1;
-  isDone = true;
-  step.Done.CallGuarded("scene");
 }
-}  // namespace
+
+void SceneStep::Finish() {
+  _progress = 1;
+  _isDone = true;
+  Done.CallGuarded("scene");
+}
 
 SceneLoader::State& SceneLoader::Get() {
   static State& state = []() -> State& {
@@ -145,7 +145,7 @@ void SceneLoader::FinishUnloads() {
   const auto unloads = std::exchange(Get().Unloads, {});
   for (const State::Unload& unload : unloads) {
     if (Scene* scene = unload.Which.Get()) Leave(scene);
-    Finish(*unload.Step, unload.Step->_progress, unload.Step->_isDone);
+    unload.Step->Finish();
   }
 }
 
@@ -166,7 +166,7 @@ void SceneLoader::StepFrame() {
   state.Loads.pop_front();
   if (entering.Replaces) Leave(entering.Replaces.Get());
   if (entering.Prepared) Enter(std::move(entering.Prepared), entering.Mode);
-  Finish(step, step._progress, step._isDone);
+  step.Finish();
 }
 
 std::vector<Scene*> SceneLoader::Loaded() {

@@ -25,6 +25,8 @@ class SceneStep {
 
  private:
   friend class SceneLoader;
+  void Finish();
+
   float _progress = 0;
   bool _isDone = false;
   bool _isHeld = false;

@@ -194,13 +194,12 @@ class Composer {
     layout.Characters.reserve(_cells.size());
     for (size_t number = 0; number < _lines.size(); ++number) {
       const Line& line = _lines[number];
-      float em = line.Height / _form.LineHeight;
-      const float baseLine = top - line.Height / 2 - CapitalMiddle * em;
+      const float baseLine = top - line.Height / 2 - CapitalMiddle * (line.Height / _form.LineHeight);
       Vec2 pen{_area.X + (_area.Width - line.Width) * share, baseLine};
       top -= line.Height;
       if (top >= lowest) layout.VisibleCount += static_cast<int>(line.To - line.From);
       for (size_t i = line.From; i < line.To; ++i) {
-        em = EmOf(i, scale);
+        const float em = EmOf(i, scale);
         layout.Characters.push_back(
             {_characters[i].Code, static_cast<int>(number), false, baseLine, {pen.X, pen.Y, 0, 0}, {}});
         AddSigns(layout, i, pen, em);

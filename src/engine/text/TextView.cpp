@@ -48,6 +48,11 @@ void TextView::SetFontSize(float size) {
 
 void TextView::SetBox(Vec2 box) { _box = box; }
 
+void TextView::SetOutline(float width, float drop) {
+  _outline = width;
+  _outlineDrop = drop;
+}
+
 Rect TextView::Area() const {
   if (_box == Vec2{}) {
     if (const auto* box = Owner()->Get<CanvasBox>()) return box->LocalRect();

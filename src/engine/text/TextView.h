@@ -41,7 +41,7 @@ class TextView : public Painted {
 
   // An outline around the letters, and the same again a little lower. In em; 0: none.
   float Outline() const { return _outline; }
-  void SetOutline(float width, float drop) { _outline = width, _outlineDrop = drop; }
+  void SetOutline(float width, float drop);
   const Color& OutlineColor() const { return _outlineColor; }
   void SetOutlineColor(const Color& color) { _outlineColor = color; }
 

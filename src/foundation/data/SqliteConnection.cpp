@@ -30,15 +30,15 @@ class Statement {
 
   void Bind(int at, const Value& value) {
     int result = SQLITE_OK;
-    if (value.IsNull())
+    if (value.IsNull()) {
       result = sqlite3_bind_null(_statement, at);
-    else if (value.IsBool())
+    } else if (value.IsBool()) {
       result = sqlite3_bind_int(_statement, at, value.AsBool());
-    else if (value.IsInteger())
+    } else if (value.IsInteger()) {
       result = sqlite3_bind_int64(_statement, at, value.AsLong());
-    else if (value.IsNumber())
+    } else if (value.IsNumber()) {
       result = sqlite3_bind_double(_statement, at, value.AsReal());
-    else {
+    } else {
       const std::string text = value.ToText();
       result = sqlite3_bind_text(_statement, at, text.data(), static_cast<int>(text.size()), SQLITE_TRANSIENT);
     }

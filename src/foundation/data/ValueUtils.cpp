@@ -17,8 +17,9 @@ std::string ToPlainNumber(std::string_view text) {
   std::string plain = Engine::Invariant::Replace(std::string(Engine::Invariant::Trim(text)), "¤", "");
   const bool isInParentheses = plain.size() > 2 && plain.front() == '(' && plain.back() == ')';
   if (isInParentheses) plain = "-" + plain.substr(1, plain.size() - 2);
-  if (plain.size() > 1 && (plain.back() == '-' || plain.back() == '+'))
+  if (plain.size() > 1 && (plain.back() == '-' || plain.back() == '+')) {
     plain = plain.back() + plain.substr(0, plain.size() - 1);
+  }
   return plain.starts_with(',') ? plain : Engine::Invariant::Replace(plain, ",", "");
 }
 

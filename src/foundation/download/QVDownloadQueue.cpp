@@ -110,8 +110,9 @@ void QVDownloadQueue::OnFail(QVDownloaderInterface& job, const std::string& erro
   _running.remove(kept);
   if (_state == QVDownloadQueueState::Paused) {
     job.SetState(DownloaderState::Pending);
-    if (std::find(_workingQueue.begin(), _workingQueue.end(), kept) == _workingQueue.end())
+    if (std::find(_workingQueue.begin(), _workingQueue.end(), kept) == _workingQueue.end()) {
       _workingQueue.push_back(kept);
+    }
   } else {
     OneItemFail(*this, job, error);
   }

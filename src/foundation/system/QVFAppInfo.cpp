@@ -37,15 +37,18 @@ std::atomic<bool> IsFirst = false;
 std::atomic<int> NetworkType = 0;
 
 // Values that cannot change during a run, kept after the first reading.
-struct Cache {
-  std::recursive_mutex Lock;
+struct Facts {
   std::string Identifier, AppVersion, OSVersion, SystemLanguage, DeviceType, DeviceBrand, DeviceModel, TimeZone;
   int AppVersionCode = 0;
   int64_t FirstLoginTimeStamp = -1;
   int MemSize = -1;
+};
+
+struct Cache : Facts {
+  std::recursive_mutex Lock;
 
   template <class Read>
-  std::string Get(std::string Cache::*kept, Read read) {
+  std::string Get(std::string Facts::*kept, Read read) {
     std::lock_guard lock(Lock);
     if ((this->*kept).empty()) this->*kept = read();
     return this->*kept;
@@ -96,11 +99,7 @@ bool QVFAppInfo::IsFirstLaunch() { return IsFirst; }
 void QVFAppInfo::Reset() {
   Cache& cache = Cached();
   std::lock_guard lock(cache.Lock);
-  cache.Identifier = cache.AppVersion = cache.OSVersion = cache.SystemLanguage = cache.DeviceType = cache.DeviceBrand =
-      cache.DeviceModel = cache.TimeZone = "";
-  cache.AppVersionCode = 0;
-  cache.FirstLoginTimeStamp = -1;
-  cache.MemSize = -1;
+  static_cast<Facts&>(cache) = {};
   MainThread = 0;
   IsFirst = false;
 }

@@ -76,10 +76,9 @@ class PopupManager {
   std::vector<Entry> _popupStack;  // bottom first
   std::vector<Entry> _popupPool;
   int64_t _latestPopFrameCount = -1;
+  int _curTopLayerOrder = OriginalLayerOrder;
   Engine::Event<IPopup*> _pushPopupListener;
   Engine::Event<IPopup*> _popPopupListener;
-
-  static inline int _curTopLayerOrder = 0;
 };
 
 }  // namespace Framework

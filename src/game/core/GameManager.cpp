@@ -128,7 +128,7 @@ void GameManager::InitCurrentPart() {
   _propUseCount = 0;
   const LevelPlayData& board = *_levelPlayDatas[_curPartIndex];
   const int seed = board.DupParameter ? board.DupParameter->RandomSeed : 0;
-  _customRandom.SetSeed(static_cast<uint32_t>(seed) + 1611232022u);
+  _customRandom.SetSeed(static_cast<uint32_t>(seed) + SeedOffset);
 
   _part.reset();
   _part = std::make_unique<Part>(*this, PointersTo(_levelPlayDatas), _curPartIndex);

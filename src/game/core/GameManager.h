@@ -30,6 +30,8 @@ class PropClickHandler;
 // the records that show it.
 class GameManager : public IGameDataService {
  public:
+  static constexpr uint32_t SeedOffset = 1611232022;  // between a variant's seed and that of its rules
+
   static GameManager& Instance();
   GameManager();
   ~GameManager() override;

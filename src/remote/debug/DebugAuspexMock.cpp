@@ -60,8 +60,9 @@ std::vector<ConfigContent> DebugAuspexMock::GetAllConfigValues() const {
   std::vector<ConfigContent> contents;
   for (const auto& [table, type] : QVAuspex::Instance().DebugGetAllMapper()) {
     ConfigContent content{table, {}, {}};
-    for (const RowPointer& row : QVAuspex::Instance().GetRawMetas(table))
+    for (const RowPointer& row : QVAuspex::Instance().GetRawMetas(table)) {
       content.Items.push_back(GetMetaPrimaryKey(*row));
+    }
     for (const MemberInfo& column : type->Columns().Members) content.Titles.push_back(column.Alias);
     contents.push_back(std::move(content));
   }

@@ -72,8 +72,9 @@ void DMLoopThread::PostKitStep(const std::string& kit, const char* name, Step st
     LogManager::Guard(name, LogModules::Drummet, FatalLevel::P1, [&] {
       step(*FindKit(kit),
            [&](const std::string& url, const std::string& key, const HeaderMap& headers, const std::string& batch) {
-             if (!url.empty() && !batch.empty() && !key.empty())
+             if (!url.empty() && !batch.empty() && !key.empty()) {
                _uploader->AddUploadItem(url, key, headers, batch, kit);
+             }
            });
     });
   });

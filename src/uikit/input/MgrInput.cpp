@@ -37,8 +37,9 @@ void MgrInput::OnPointerPress(const PointerEvent&) {
 
 void MgrInput::OnPointerClick(const PointerEvent&) {
   // After a long frame the player has tapped on what was there before it.
-  if (onClick.IsEmpty() || Engine::GameTime::RealDelta() * 1000 > _Global::reject_click_maxcost || _hasStoppedList)
+  if (onClick.IsEmpty() || Engine::GameTime::RealDelta() * 1000 > _Global::reject_click_maxcost || _hasStoppedList) {
     return;
+  }
   const int64_t now = Foundation::DateTimeUtils::GetCurrentTimestamp();
   if (std::abs(now - _lastClickableTimestamp) < ShortestWay) return;
   _lastClickableTimestamp = now;

@@ -100,8 +100,9 @@ TEST_F(DrawnScene, WhatIsHiddenIsLeftOutAndNeverMissed) {
   EXPECT_EQ(all, 7);
   EXPECT_NE(seen, all);
   int worst = 0;
-  for (size_t i = 0; i < expected.Bytes.size(); ++i)
+  for (size_t i = 0; i < expected.Bytes.size(); ++i) {
     worst = std::max(worst, std::abs(expected.Bytes[i] - found.Bytes[i]));
+  }
   EXPECT_LE(worst, 1);  // parts of a picture are rounded otherwise
 }
 

@@ -220,6 +220,7 @@ TEST_F(FerruleTest, FallsBackToTheCopyWhenABitIsLost) {
   Ferrule::DoAction("set", 8);
   const std::string copy = Engine::Files::ReadText(File.string() + ".last").value();
   const std::string whole = Engine::Files::ReadText(File).value();
+  constexpr size_t SealBytes = 36;  // at the end of the file: a hash of what comes before
   for (size_t at = 0; at < whole.size(); ++at) {
     std::string damaged = whole;
     damaged[at] = static_cast<char>(damaged[at] ^ 1 << at % 8);
@@ -228,7 +229,7 @@ TEST_F(FerruleTest, FallsBackToTheCopyWhenABitIsLost) {
     const auto root = PersistentManager(File).Load([] { return std::make_unique<Sample::Root>(); });
     ASSERT_NE(root, nullptr) << at;
     const int coins = static_cast<Sample::Root&>(*root).Coins.Current;
-    const bool isOfSeal = at >= whole.size() - 36;  // what comes before it is sound
+    const bool isOfSeal = at >= whole.size() - SealBytes;  // the tree before it is sound
     EXPECT_TRUE(coins == 7 || (isOfSeal && coins == 8)) << at << ": " << coins;
   }
 }

@@ -181,7 +181,7 @@ void CoreTest::StartParts(const std::vector<LevelSaveData>& files, int seed) {
 int CoreTest::SeedFor(const std::vector<std::pair<int, int>>& draws) {
   for (int seed = 0;; ++seed) {
     CustomRandom random;
-    random.SetSeed(static_cast<uint32_t>(seed) + 1611232022u);
+    random.SetSeed(static_cast<uint32_t>(seed) + GameManager::SeedOffset);
     if (std::all_of(draws.begin(), draws.end(),
                     [&](const auto& draw) { return random.GetRandom(draw.first) == draw.second; })) {
       return seed;

@@ -81,8 +81,9 @@ class ShippedLevelsTest : public testing::Test {
     for (size_t i = 3; i + 1 < lines.size(); ++i) {
       const auto cells = Engine::Invariant::Split(lines[i], ',');
       EXPECT_EQ(cells.size(), names.size()) << lines[i];
-      for (Row& row = rows.emplace_back(); size_t k : std::views::iota(size_t{0}, names.size()))
+      for (Row& row = rows.emplace_back(); size_t k : std::views::iota(size_t{0}, names.size())) {
         row[names[k]] = cells.at(k);
+      }
     }
     return rows;
   }
@@ -175,8 +176,9 @@ TEST_F(ShippedLevelsTest, EveryLevelNamesBoards) {
   for (Row level : levels) {
     EXPECT_EQ(level["LevelIndex"], std::to_string(++number));
     std::vector<std::string> ids{level["LevelId"]};
-    if (level["DDAType"] == "1")
+    if (level["DDAType"] == "1") {
       ids.insert(ids.end(), {level["DDALevelId1"], level["DDALevelId2"], level["DDALevelId3"]});
+    }
     for (const std::string& id : ids) {
       for (const std::string& part : Engine::Invariant::Split(id, '|')) EXPECT_TRUE(boards.contains(part)) << number;
     }
@@ -198,8 +200,9 @@ TEST_F(ShippedLevelsTest, NoOrderOfTapsEndsInADeadEnd) {
     while (game.GetPartStatus() != GameCore::PartStatus::Success) {
       game.ForceSetGameStatusOngoing();
       GameCore::TileList tiles = game.ViewService<GameCore::ITileViewService>().GetHighlightTiles();
-      for (const auto& column : game.ViewService<GameCore::IStageViewService>().GetStagingTiles())
+      for (const auto& column : game.ViewService<GameCore::IStageViewService>().GetStagingTiles()) {
         tiles.insert(tiles.end(), column.begin(), column.end());
+      }
       std::erase_if(tiles, [](const GameCore::TileData* tile) {
         return !tile->CanResponseToPointerClick() || !GameCore::BlockerHelper::CanBeTapped(*tile);
       });

@@ -25,8 +25,9 @@ class StoryFilesTest : public StoryFixture {
     [[maybe_unused]] static const bool isKnown = (Engine::RegisterEngineComponents(), true);
     Tables.Add(101, 1, {1});
     Tables.Scenes[0].SceneResourceUrl = Server.Address("/story");
-    for (const auto& [name, content] : Pack.Files)
+    for (const auto& [name, content] : Pack.Files) {
       Server.Answer("/story/" + name, TestSupport::HttpAnswer{.Body = content});
+    }
   }
   ~StoryFilesTest() override {
     EndRun();

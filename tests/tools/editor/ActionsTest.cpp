@@ -32,8 +32,9 @@ TEST_F(ActionsTest, ThePaletteOffersThePicturesOfAVariant) {
   Controller().UpdateSelectedNormalType(Board());
   std::vector<int> pictures;
   for (const ActionModel* model : Controller().UserCustomActionModels()) {
-    if (model->GroupType == ActionGroupType::Normal)
+    if (model->GroupType == ActionGroupType::Normal) {
       pictures.push_back(dynamic_cast<const AddTileActionModel&>(*model).TileId);
+    }
   }
   EXPECT_EQ(pictures, (std::vector<int>{A, 1012}));
   EXPECT_EQ(Controller().UserCustomActionModels().size(), 5u);

@@ -53,8 +53,9 @@ int PlaceOf(int taskId, const std::vector<const Player::IPveTask*>& tasks) {
 }  // namespace
 
 bool RemainInfoManager::ClientConfigSwitch(RemainType type) {
-  if (type == RemainType::Resources && !ClientConfig::GameBoolValue("retain_popup_resource_switch", false))
+  if (type == RemainType::Resources && !ClientConfig::GameBoolValue("retain_popup_resource_switch", false)) {
     return false;
+  }
   if (type == RemainType::Awards && !ClientConfig::GameBoolValue("retain_popup_reward_switch", false)) return false;
   return GameManager::HasPart() && GetLevelProgress(GameManager::Instance().GetDataServices()) >=
                                        ClientConfig::GameIntValue("retain_popup_level_progress", 0);

@@ -58,8 +58,9 @@ bool PropService::IsUnlock(AssetEnum prop) const {
 
 std::vector<AssetEnum> PropService::GetInGameProps() const {
   std::vector<AssetEnum> props;
-  for (const int assetId : ClientConfig::GameIntArrayValue("prop_coreplay_order"))
+  for (const int assetId : ClientConfig::GameIntArrayValue("prop_coreplay_order")) {
     props.push_back(static_cast<AssetEnum>(assetId));
+  }
   return props;
 }
 

@@ -138,8 +138,9 @@ void LevelEditorView::RemoveDebuffView(const GameCore::DebuffData& debuff) { Rem
 
 void LevelEditorView::OnDataUpdate(const GameCore::TileList& tiles) {
   for (const GameCore::TileData* tile : tiles) {
-    if (const auto view = _tileViews.find(tile); view != _tileViews.end())
+    if (const auto view = _tileViews.find(tile); view != _tileViews.end()) {
       view->second->Get<TileView>()->OnDataUpdate();
+    }
   }
 }
 

@@ -163,7 +163,10 @@ bool LevelEditorData::CanMoveTileDatas(DataMoveDirection direction) const {
 bool LevelEditorData::MoveTileData(DataMoveDirection direction) {
   if (!CanMoveTileDatas(direction)) return false;
   const Position delta = GetDeltaXYByDirection(direction);
-  for (TileData* tile : TileDatas) tile->X += delta.X, tile->Y += delta.Y;
+  for (TileData* tile : TileDatas) {
+    tile->X += delta.X;
+    tile->Y += delta.Y;
+  }
   VisitCells(LevelWidth, LevelHeight, delta, [&](Position from) { MoveTowerData(from, delta); });
   VisitCells(LevelWidth + 1, LevelHeight + 1, delta, [&](Position from) { MoveGridData(from, delta); });
   return true;

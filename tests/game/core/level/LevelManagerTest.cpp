@@ -41,8 +41,9 @@ class LevelManagerTest : public LevelTest {
     const auto level = LevelManager::Instance().GetCurrentLevelId();
     if (!level) return "none";
     std::string text;
-    for (const auto& part : level->PartInfos)
+    for (const auto& part : level->PartInfos) {
       text += part.PartRawMeta.LevelId + "." + std::to_string(part.DupIndex) + " ";
+    }
     return text;
   }
 };

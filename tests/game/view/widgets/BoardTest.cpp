@@ -146,8 +146,9 @@ TEST_F(BoardTest, HintPointsAtTheTileThatCompletesAMatch) {
   const TileList tiles = Tiles();
   const auto pulsing = [&] {
     std::string pulses;
-    for (const TileData* tile : tiles)
+    for (const TileData* tile : tiles) {
       pulses += ViewOf(*tile)->Owner()->GetInChildren<WeakGuideAnimation>() ? 'x' : '.';
+    }
     return pulses;
   };
   board.StartGuide(false);
