@@ -28,9 +28,14 @@ void TodayTouchZoom::Init(float scale, float durationTime, bool isAddClickAni, b
   _extraTransformDataList = std::move(extraDataList);
 }
 
-void TodayTouchZoom::OnStart() {
-  Add({Owner(), _isUseOwnPivot});
+// Before clips that begin with the control change its scale.
+void TodayTouchZoom::OnCreated() {
+  Add({Owner(), false});
   for (const auto& node : extraList) Add({node, false});
+}
+
+void TodayTouchZoom::OnStart() {
+  _touchZoomDataList.front().TransformData.IsUseOwnPivot = _isUseOwnPivot;
   for (const auto& data : _extraTransformDataList) Add(data);
 
   auto* hub = MgrInput::Get(Owner());

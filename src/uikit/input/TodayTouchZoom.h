@@ -30,6 +30,7 @@ class TodayTouchZoom : public Engine::Component {
   void ClickZoom();
   void ClearTweens();
 
+  void OnCreated() override;
   void OnStart() override;
   void OnDisabled() override;
   static void Describe(Engine::TypeBuilder<TodayTouchZoom>& type);

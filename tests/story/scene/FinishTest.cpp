@@ -45,9 +45,9 @@ TEST_F(FinishTest, AFinishedSceneEndsAgainAndPaysNothing) {
   SetFinished(101);
   ForgetReward();
   ASSERT_TRUE(Open({}));
-  EXPECT_EQ(Script("wait 0.5\ntap BackButton\nwait 5\nexpect SceneFinishPopup\nwait 2\ntap \"Tap to continue\"\nwait 1")
-                .Play(),
-            "");
+  EXPECT_EQ(Script("wait 0.5\ntap BackButton\nwait 5\nexpect SceneFinishPopup\nwait 2").Play(), "");
+  // A finger that leaves the button does not take it away.
+  EXPECT_EQ(Script("drag \"Tap to continue\" 0 3\nwait 1\ntap \"Tap to continue\"\nwait 1").Play(), "");
   EXPECT_EQ(Reward(), "");
   EXPECT_EQ(ActiveScene(), "HomeScene");
 }
