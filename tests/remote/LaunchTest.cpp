@@ -65,6 +65,7 @@ class LaunchTest : public RemoteFixture {
                                      {"PrivacyPolicyUrl", "policy"},
                                      {"TermsOfServiceUrl", "terms"}};
     Write("package/resources/BasicModuleConfig/InfrastructureConfig.json", Engine::Json::Write(settingsFile));
+    NewRun();
   }
 
   std::string ShopName() const {
@@ -109,8 +110,8 @@ TEST_F(LaunchTest, TheGameStartsWithTheNewestTablesAfterConsent) {
   }
 
   // Without any server it starts all the same.
-  NewRun();
   Write("package/resources/BasicModuleConfig/InfrastructureConfig.json", "{}");
+  NewRun();
   Launcher offline;
   offline.Start();
   ASSERT_TRUE(StepUntil([] { return Framework::LaunchManager::AllDone(); }));

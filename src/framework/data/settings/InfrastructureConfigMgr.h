@@ -10,7 +10,7 @@ namespace Framework {
 // Hands out the settings of this build. Init comes early in the start-up, before anyone who reads them.
 class InfrastructureConfigMgr : public Foundation::Singleton<InfrastructureConfigMgr> {
  public:
-  // Throws when the settings are missing or damaged.
+  // Throws when the settings are missing or damaged. The first call reads them; by the next one other threads use them.
   void Init();
 
   const std::string& RemoteConfigUrl() const { return _config.ConfigUrl; }
@@ -40,6 +40,7 @@ class InfrastructureConfigMgr : public Foundation::Singleton<InfrastructureConfi
 
  private:
   InfrastructureConfig _config;
+  bool _isRead = false;
 };
 
 }  // namespace Framework
