@@ -139,6 +139,7 @@ TEST_F(AbTestTest, ASessionsEndIsToldBeforeTheNextBegins) {
   const Names actions = Actions();
   EXPECT_EQ(Names(actions.begin() + 3, actions.end()), (Names{"App.main_app_close", "App.main_app_open"}));
 
+  sessions.SetTimeFromBackToBackgroundToSessionEnd(10'000);
   app.Quit();
   app.Restart();
   EXPECT_EQ(QVPreferences::GetInt("QvAbTestPrefActionCount"), 5);
