@@ -53,11 +53,11 @@ namespace {
 void RegisterPage() {
   ComponentTypes::Register<HomeView>();
   ComponentTypes::Register<TopView>("HomeTopView");
-  ComponentTypes::Register<MultipleSourcesCoinTextView>("MultipleSourcesCoinTextView", "textMeshPro");
+  ComponentTypes::Register<MultipleSourcesCoinTextView>("MultipleSourcesCoinTextView", "TextMeshPro");
   ComponentTypes::Register<FlyCoinView>();
-  ComponentTypes::Register<FlyCoinOneItemView>("FlyCoinOneItemView", "sortLayer");
+  ComponentTypes::Register<FlyCoinOneItemView>("FlyCoinOneItemView", "SortLayer");
   ComponentTypes::Register<WholeCoinLayer, LifeView, StarView>();
-  ComponentTypes::Register<StarViewText>("StarViewText", "numText");
+  ComponentTypes::Register<StarViewText>("StarViewText", "NumText");
   ComponentTypes::Register<ProgressView, BottomViewType1, BottomViewType2, PlayButtonViewType1, PlayButtonViewType2,
                            StoryButtonView, CoinsFlyAnimation, OneFlyCoinAnimation, FlyLifeView>();
 }
@@ -68,7 +68,7 @@ void RegisterPopups() {
 
 void RegisterBoosters() {
   ComponentTypes::Register<PreGamePopup, PreGamePopupWinningStreak>();
-  ComponentTypes::Register<PreGameSelector>("PreGameSelector", "preGameProps");
+  ComponentTypes::Register<PreGameSelector>("PreGameSelector", "PreGameProps");
   ComponentTypes::Register<PreGameProp, PreGamePropStatus, PreGameWinningStreakView, PreGameWinningRewardView,
                            NextLevelLook>();
 }
@@ -79,7 +79,7 @@ void RegisterRewards() {
                            TextBubblePopup, RewardBubbleBodyView, TextBubbleBodyView, TextBubbleLayoutHelper,
                            CommonRewardTitleView, CommonRewardTipView, CommonRewardAutoSize, CommonRewardItemView,
                            ShopAssetItemView, CommonRewardItemMoveHelper, CommonRewardBoxView>();
-  ComponentTypes::Register<CommonRewardBoxIconView>("CommonRewardBoxIconView", "boxSprite");
+  ComponentTypes::Register<CommonRewardBoxIconView>("CommonRewardBoxIconView", "BoxSprite");
   ComponentTypes::Register<FlyRewardBoxView, CommonRewardPopupDebugView, CommonRewardDebugView>();
 }
 
@@ -87,7 +87,7 @@ void RegisterStore() {
   ComponentTypes::Register<IAPLoading, IAPResultPopupSuccessInfo, IAPResultPopupCancelInfo, IAPResultPopupFailInfo,
                            IAPResultPopupNoWifiInfo, IAPResultPopupUnavailableInfo, IAPShop, IAPCoinView,
                            IAPCellTagView, StorePage, IAPCell1, IAPCell10, IAPCell13, IAPCell14, IAPCell15>();
-  ComponentTypes::Register<OfferTimerView>("OfferTimerView", "event");
+  ComponentTypes::Register<OfferTimerView>("OfferTimerView", "Event");
   ComponentTypes::Register<IAPBannerView, IAPBannerOfferCell, IAPBannerPassCell>();
 }
 

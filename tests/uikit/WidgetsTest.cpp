@@ -43,11 +43,11 @@ TEST_F(WidgetsTest, ABarKeepsItsPicturesWidthAndEndsAtItsOwn) {
 
 struct Loading : LoadProcessSqueezeColor {
   void SetUp(ProgressBar* bar, Engine::TextView* text) {
-    progressBar = bar;
-    progressText = text;
-    progressRect = bar->Owner()->Get<CanvasBox>();
-    panelGroup = Owner()->AddComponent<Engine::GroupAlpha>();
-    progressDelay = 0.5f;
+    _progressBar = bar;
+    _progressText = text;
+    _progressRect = bar->Owner()->Get<CanvasBox>();
+    _panelGroup = Owner()->AddComponent<Engine::GroupAlpha>();
+    _progressDelay = 0.5f;
   }
   using LoadProcessSqueezeColor::SetShowState;
   static void Describe(Engine::TypeBuilder<Loading>& type) { type.Base<LoadProcessSqueezeColor>(); }

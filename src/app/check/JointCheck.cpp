@@ -148,9 +148,9 @@ void JointCheck::CheckNames(const Value& description, const std::string& file) {
     if (key == "LocalizationText") {
       const std::string text = (value.IsObject() ? value["localizationID"] : value).ToText();
       _findings.Expect(_texts.contains(text), file, "text", text);
-    } else if (key == "popup") {
+    } else if (key == "PopupName") {
       _findings.Expect(_popups.Has(value.AsText()), file, "template in popups.json for", value.AsText());
-    } else if (key == "collectStep" || key == "prizeStep") {
+    } else if (key == "CollectStep" || key == "PrizeStep") {
       _findings.Expect(_steps.contains(value.AsText()), file, "row in config_client_flow_chance for", value.AsText());
     }
     CheckNames(value, file);

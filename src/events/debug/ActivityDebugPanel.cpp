@@ -33,11 +33,11 @@ std::string WindowOf(ActivityType type, const std::string& title) {
 void ActivityDebugPanel::OnEnabled() {
   const Player::LoopInfo cycle = Player::Request::GetBiWeeklyWeekInfo();
   const DateTime now = DateTime::Now();
-  infoText1->SetText(TextOf(cycle));
-  infoText2->SetText("当前时间: " + TextOf(now) + " \n当前是28天循环中的第" +
-                     std::to_string((now - cycle.StartTime).Days() + 1) + "天");
-  infoText3->SetText(WindowOf(ActivityType::GoldenCup, "GoldenCup"));
-  infoText4->SetText(WindowOf(ActivityType::FlowerFestival, "FlowerFestival"));
+  _infoText1->SetText(TextOf(cycle));
+  _infoText2->SetText("当前时间: " + TextOf(now) + " \n当前是28天循环中的第" +
+                      std::to_string((now - cycle.StartTime).Days() + 1) + "天");
+  _infoText3->SetText(WindowOf(ActivityType::GoldenCup, "GoldenCup"));
+  _infoText4->SetText(WindowOf(ActivityType::FlowerFestival, "FlowerFestival"));
 }
 
 void ActivityDebugPanel::OnClickTilePass() {
@@ -67,7 +67,7 @@ void ActivityDebugPanel::AddItems(ActivityType type, const char* row, int times)
 void ActivityDebugPanel::Describe(Engine::TypeBuilder<ActivityDebugPanel>& type) {
   using T = ActivityDebugPanel;
   type.Base<DebugPanel>();
-  type.Members<&T::infoText1, &T::infoText2, &T::infoText3, &T::infoText4, &T::OnClickGoldenCup, &T::OnClickFlower,
+  type.Members<&T::_infoText1, &T::_infoText2, &T::_infoText3, &T::_infoText4, &T::OnClickGoldenCup, &T::OnClickFlower,
                &T::OnClickTilePass, &T::OnClickBountyTreasure>();
 }
 

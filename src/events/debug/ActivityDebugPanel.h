@@ -20,7 +20,7 @@ class ActivityDebugPanel : public App::DebugPanel {
   // row: where the number was typed; times: what each of them stands for.
   void AddItems(Player::ActivityType type, const char* row, int times = 1);
 
-  Engine::Ref<Engine::TextView> infoText1, infoText2, infoText3, infoText4;
+  Engine::Ref<Engine::TextView> _infoText1, _infoText2, _infoText3, _infoText4;
 };
 
 }  // namespace Events

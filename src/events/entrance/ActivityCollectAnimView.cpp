@@ -5,17 +5,17 @@
 namespace Events {
 
 void ActivityCollectAnimView::SetCollectNum(int count) {
-  numText->SetText("+" + std::to_string(count));
-  numText->Owner()->SetActive(count > 1);
+  _numText->SetText("+" + std::to_string(count));
+  _numText->Owner()->SetActive(count > 1);
 }
 
 App::AnimationScriptBase& ActivityCollectAnimView::GetPlayAsg(ActivityEntranceLocation location) const {
-  return location == ActivityEntranceLocation::Right ? *leftAsg : *rightAsg;
+  return location == ActivityEntranceLocation::Right ? *_leftAsg : *_rightAsg;
 }
 
 void ActivityCollectAnimView::Describe(Engine::TypeBuilder<ActivityCollectAnimView>& type) {
   using T = ActivityCollectAnimView;
-  type.Members<&T::leftAsg, &T::rightAsg, &T::numText>();
+  type.Members<&T::_leftAsg, &T::_rightAsg, &T::_numText>();
 }
 
 }  // namespace Events

@@ -15,8 +15,8 @@ class ActivityCollectAnimView : public Engine::Component {
   static void Describe(Engine::TypeBuilder<ActivityCollectAnimView>& type);
 
  private:
-  Engine::Ref<App::AnimationScriptBase> leftAsg, rightAsg;  // to the left, to the right
-  Engine::Ref<Engine::TextView> numText;
+  Engine::Ref<App::AnimationScriptBase> _leftAsg, _rightAsg;  // to the left, to the right
+  Engine::Ref<Engine::TextView> _numText;
 };
 
 }  // namespace Events

@@ -50,9 +50,9 @@ void ActivityEntranceView::EntrancesUpdateCallback() {
 
 void ActivityEntranceView::OnCreated() {
   _live = this;
-  _icons = waiting->GetAllInChildren<BaseActivityIconView>(true);
-  _topPlace = top->LocalPosition();
-  _rightPlace = right->LocalPosition();
+  _icons = _waiting->GetAllInChildren<BaseActivityIconView>(true);
+  _topPlace = _top->LocalPosition();
+  _rightPlace = _right->LocalPosition();
   for (BaseActivityIconView* icon : _icons) GuardIcon([&] { icon->Init(); });
   ActivityViewFlowHelper::RegisterPopupViewFlow();
   ActivityViewFlowHelper::RegisterIconCollectAnim(Bind(this, &ActivityEntranceView::PlayCollectAnim));
@@ -79,10 +79,10 @@ void ActivityEntranceView::LayOut() {
   _isLayOutDue = false;
   if (!_controller) return;
   Icons others = _icons;
-  const bool hasTopRow = Fill(ActivityEntranceLocation::Top, *top, others);
-  Fill(ActivityEntranceLocation::Left, *left, others);
-  Fill(ActivityEntranceLocation::Right, *right, others);
-  for (BaseActivityIconView* icon : others) icon->Owner()->SetParent(waiting.Get(), false);
+  const bool hasTopRow = Fill(ActivityEntranceLocation::Top, *_top, others);
+  Fill(ActivityEntranceLocation::Left, *_left, others);
+  Fill(ActivityEntranceLocation::Right, *_right, others);
+  for (BaseActivityIconView* icon : others) icon->Owner()->SetParent(_waiting.Get(), false);
   FitScreen(hasTopRow);
 }
 
@@ -115,17 +115,17 @@ void ActivityEntranceView::NoteLeftOut(Player::ActivityType type) {
 void ActivityEntranceView::FitScreen(bool hasTopRow) {
   const float scale = LayoutControl::GetLayoutY(1);
   Owner()->SetLocalScale(scale);
-  top->SetLocalPosition({_topPlace.X, std::min(_topPlace.Y, -TopBarHeart / scale - TopRowAbove)});
+  _top->SetLocalPosition({_topPlace.X, std::min(_topPlace.Y, -TopBarHeart / scale - TopRowAbove)});
   const float edge = LayoutControl::GetStandardWidth() / 2;
   const float x = edge / scale - (edge - _rightPlace.X);
   const float highest = -TopBarHeight / scale - IconAbove;
   const float y = std::min(highest, _rightPlace.Y + (hasTopRow ? 0 : TopRowHeight));
-  left->SetLocalPosition({-x, y});
-  right->SetLocalPosition({x, y});
+  _left->SetLocalPosition({-x, y});
+  _right->SetLocalPosition({x, y});
   const float toStoryButton = (LayoutControl::GetScreenSize().Y - TopBarMiddle - StoryButtonTop) / scale;
   const int rows = std::max(1, static_cast<int>((toStoryButton + y - IconBelow) / IconSpacing) + 1);
-  PlaceIcons(*left, rows, IconSpacing);
-  PlaceIcons(*right, rows, -IconSpacing);
+  PlaceIcons(*_left, rows, IconSpacing);
+  PlaceIcons(*_right, rows, -IconSpacing);
 }
 
 // Those that there is no room for stand beside the others.
@@ -155,7 +155,7 @@ void ActivityEntranceView::PlayCollectAnim(Engine::Action finished) {
 
 void ActivityEntranceView::Describe(Engine::TypeBuilder<ActivityEntranceView>& type) {
   using T = ActivityEntranceView;
-  type.Members<&T::top, &T::left, &T::right, &T::waiting>();
+  type.Members<&T::_top, &T::_left, &T::_right, &T::_waiting>();
 }
 
 }  // namespace Events

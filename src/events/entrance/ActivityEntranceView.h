@@ -33,8 +33,8 @@ class ActivityEntranceView : public Engine::Component {
   static void PlaceIcons(const Engine::Node& column, int rows, float inwards);
   void PlayCollectAnim(Engine::Action finished);
 
-  Engine::Ref<Engine::Node> top, left, right;  // their children are the places for icons, in order
-  Engine::Ref<Engine::Node> waiting;           // inactive; holds the icons that have no place
+  Engine::Ref<Engine::Node> _top, _left, _right;  // their children are the places for icons, in order
+  Engine::Ref<Engine::Node> _waiting;             // inactive; holds the icons that have no place
 
   std::optional<ActivityEntranceController> _controller;
   Icons _icons;

@@ -34,7 +34,7 @@ void ActivityTimerView::Tick(DateTime now) {
   if (!Owner()->ActiveInTree()) return;
   if (HasTimer(now)) {
     const auto left = static_cast<int>((_info->GetActivityEndTime() - now).TotalSeconds());
-    timerText->SetText(Player::TimeHelper::GetTimerStrForActivity(left));
+    _timerText->SetText(Player::TimeHelper::GetTimerStrForActivity(left));
     return;
   }
   Release();
@@ -43,12 +43,12 @@ void ActivityTimerView::Tick(DateTime now) {
 }
 
 void ActivityTimerView::ShowTimer(bool isRunning) {
-  timerText->Owner()->SetActive(isRunning);
-  stateText->Owner()->SetActive(!isRunning);
+  _timerText->Owner()->SetActive(isRunning);
+  _stateText->Owner()->SetActive(!isRunning);
 }
 
 void ActivityTimerView::Describe(Engine::TypeBuilder<ActivityTimerView>& type) {
-  type.Members<&ActivityTimerView::timerText, &ActivityTimerView::stateText>();
+  type.Members<&ActivityTimerView::_timerText, &ActivityTimerView::_stateText>();
 }
 
 }  // namespace Events

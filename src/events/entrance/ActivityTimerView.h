@@ -22,8 +22,8 @@ class ActivityTimerView : public Engine::Component, public App::IActivityTimerVi
   void Tick(Foundation::DateTime now);
   void ShowTimer(bool isRunning);
 
-  Engine::Ref<Engine::TextView> timerText;
-  Engine::Ref<Engine::TextView> stateText;
+  Engine::Ref<Engine::TextView> _timerText;
+  Engine::Ref<Engine::TextView> _stateText;
 
   Player::IInfo* _info = nullptr;
   Engine::Action _finished;

@@ -15,9 +15,9 @@ using Player::ActivityState;
 using Player::Request;
 
 void BaseActivityIconView::Init() {
-  if (auto* info = Request::GetInfo<Player::IInfo>(activityType)) {
+  if (auto* info = Request::GetInfo<Player::IInfo>(_activityType)) {
     info->AddUpdateCallback(Bind(this, &BaseActivityIconView::UpdateView));
-    Request::GetSystem<Player::ISystem>(activityType).AddUpdateCallback(Bind(this, &BaseActivityIconView::UpdateView));
+    Request::GetSystem<Player::ISystem>(_activityType).AddUpdateCallback(Bind(this, &BaseActivityIconView::UpdateView));
     OnInit();
   }
 }
@@ -26,18 +26,18 @@ void BaseActivityIconView::SetPlace(Engine::Node& slot, ActivityEntranceLocation
   Owner()->SetParent(&slot, false);
   _location = location;
   _index = index;
-  if (!marks) return;
-  const Engine::Vec2 corner = marks->LocalPosition();
+  if (!_marks) return;
+  const Engine::Vec2 corner = _marks->LocalPosition();
   const float side = location == ActivityEntranceLocation::Right ? -1 : 1;
-  marks->SetLocalPosition({std::abs(corner.X) * side, corner.Y});
+  _marks->SetLocalPosition({std::abs(corner.X) * side, corner.Y});
 }
 
 void BaseActivityIconView::UpdateView() {
   const bool isShown = Owner()->ActiveInTree();
   if (isShown != IconEnabled()) return ActivityEntranceView::EntrancesUpdateCallback();
   if (!isShown) return;
-  if (exclamation) exclamation->SetActive(HasExclamationMark());
-  if (timerView) timerView->Init(activityType, Bind(this, &BaseActivityIconView::UpdateView));
+  if (_exclamation) _exclamation->SetActive(HasExclamationMark());
+  if (_timerView) _timerView->Init(_activityType, Bind(this, &BaseActivityIconView::UpdateView));
   Refresh();
 }
 
@@ -52,12 +52,12 @@ bool BaseActivityIconView::HasExclamationMark() {
 }
 
 ActivityState BaseActivityIconView::State() const {
-  const auto* info = Request::GetInfo<Player::IInfo>(activityType);
+  const auto* info = Request::GetInfo<Player::IInfo>(_activityType);
   return info ? info->GetState() : ActivityState::NotEnable;
 }
 
 int BaseActivityIconView::GetUnclaimedRewardCount() const {
-  return Request::GetSystem<Player::ISystem>(activityType).GetUnclaimedRewardCount();
+  return Request::GetSystem<Player::ISystem>(_activityType).GetUnclaimedRewardCount();
 }
 
 bool BaseActivityIconView::CheckNetwork(int tipId) {
@@ -71,7 +71,7 @@ void BaseActivityIconView::ShowTip(const std::string& text) { Framework::TipsMan
 
 void BaseActivityIconView::Describe(Engine::TypeBuilder<BaseActivityIconView>& type) {
   using T = BaseActivityIconView;
-  type.Members<&T::activityType, &T::marks, &T::exclamation, &T::timerView, &T::IconPressed>();
+  type.Members<&T::_activityType, &T::_marks, &T::_exclamation, &T::_timerView, &T::IconPressed>();
 }
 
 }  // namespace Events

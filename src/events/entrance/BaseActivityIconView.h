@@ -12,7 +12,7 @@ namespace Events {
 // entrance gives it its place; it follows its event by itself and asks for a new layout when it has nothing to show.
 class BaseActivityIconView : public Engine::Component {
  public:
-  Player::ActivityType GetActivityType() const { return activityType; }
+  Player::ActivityType GetActivityType() const { return _activityType; }
 
   // Once, before it is ever shown.
   void Init();
@@ -41,10 +41,10 @@ class BaseActivityIconView : public Engine::Component {
   static void ShowTip(const std::string& text);
 
  private:
-  Player::ActivityType activityType = Player::ActivityType::Unknown;
-  Engine::Ref<Engine::Node> marks;           // on the corner towards the middle of the screen; may be missing
-  Engine::Ref<Engine::Node> exclamation;     // may be missing
-  Engine::Ref<ActivityTimerView> timerView;  // may be missing
+  Player::ActivityType _activityType = Player::ActivityType::Unknown;
+  Engine::Ref<Engine::Node> _marks;           // on the corner towards the middle of the screen; may be missing
+  Engine::Ref<Engine::Node> _exclamation;     // may be missing
+  Engine::Ref<ActivityTimerView> _timerView;  // may be missing
 
   ActivityEntranceLocation _location = ActivityEntranceLocation::Left;
   int _index = 0;

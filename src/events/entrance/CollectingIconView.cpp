@@ -9,7 +9,7 @@ App::AnimationScriptBase* CollectingIconView::GetPlayAsg() {
     OnEndCollectAnim();
     return nullptr;
   }
-  const Engine::Ref<Engine::Node> flight = collectView->Owner()->Copy(Owner());
+  const Engine::Ref<Engine::Node> flight = _collectView->Owner()->Copy(Owner());
   flight->SetActive(true);
   auto* view = flight->Get<ActivityCollectAnimView>();
   view->SetCollectNum(GetCollectNum());
@@ -41,7 +41,7 @@ void CollectingIconView::OnEndCollectAnim() {
 
 void CollectingIconView::Describe(Engine::TypeBuilder<CollectingIconView>& type) {
   type.Base<BaseActivityIconView>();
-  type.Members<&CollectingIconView::collectView>();
+  type.Members<&CollectingIconView::_collectView>();
 }
 
 }  // namespace Events

@@ -26,8 +26,8 @@ class CollectingIconView : public BaseActivityIconView {
   int GetCollectNum() const { return CountItems() - _itemCount; }
   void OnEndCollectAnim();
 
-  Engine::Ref<ActivityCollectAnimView> collectView;  // the template of the flight
-  int _itemCount = 0;                                // that the icon has shown
+  Engine::Ref<ActivityCollectAnimView> _collectView;  // the template of the flight
+  int _itemCount = 0;                                 // that the icon has shown
 };
 
 }  // namespace Events

@@ -22,14 +22,14 @@ class LeaderboardCellView : public Framework::BaseScrollCell {
   void ShowName(const std::string& name);
   void OnClickBoxBtn();
 
-  std::vector<Engine::Sprite::Ptr> medals;  // of the first places; the others have a number
-  Engine::Ref<Engine::SpriteView> medal;
-  Engine::Ref<Engine::Node> number;
-  Engine::Ref<Engine::TextView> indexText, nameText, countText;
-  Engine::Ref<Engine::TextView> tilePassGoldenNameText;  // for those who have bought the pass; may be missing
-  Engine::Ref<Framework::CellButton> boxButton;
-  Engine::Ref<Home::CommonRewardBoxIconView> boxIconView;
-  Engine::Ref<Home::AssetsBubblePopup> boxBubblePopup;  // one for all rows
+  std::vector<Engine::Sprite::Ptr> _medals;  // of the first places; the others have a number
+  Engine::Ref<Engine::SpriteView> _medal;
+  Engine::Ref<Engine::Node> _number;
+  Engine::Ref<Engine::TextView> _indexText, _nameText, _countText;
+  Engine::Ref<Engine::TextView> _tilePassGoldenNameText;  // for those who have bought the pass; may be missing
+  Engine::Ref<Framework::CellButton> _boxButton;
+  Engine::Ref<Home::CommonRewardBoxIconView> _boxIconView;
+  Engine::Ref<Home::AssetsBubblePopup> _boxBubblePopup;  // one for all rows
 
   std::optional<Player::Reward2> _reward;
 };

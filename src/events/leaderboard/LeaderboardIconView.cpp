@@ -14,8 +14,8 @@ LeaderboardSystem& LeaderboardIconView::Rules() const {
 }
 
 void LeaderboardIconView::RefreshCollected() {
-  rank->SetActive(State() >= ActivityState::Active);
-  rankText->SetText("#" + std::to_string(Rules().GetCurrentRank() + 1));
+  _rank->SetActive(State() >= ActivityState::Active);
+  _rankText->SetText("#" + std::to_string(Rules().GetCurrentRank() + 1));
 }
 
 void LeaderboardIconView::IconPressed() {
@@ -30,7 +30,7 @@ void LeaderboardIconView::IconPressed() {
 
 void LeaderboardIconView::Describe(Engine::TypeBuilder<LeaderboardIconView>& type) {
   type.Base<CollectingIconView>();
-  type.Members<&LeaderboardIconView::rank, &LeaderboardIconView::rankText>();
+  type.Members<&LeaderboardIconView::_rank, &LeaderboardIconView::_rankText>();
 }
 
 }  // namespace Events

@@ -19,8 +19,8 @@ class LeaderboardIconView : public CollectingIconView {
  private:
   LeaderboardSystem& Rules() const;
 
-  Engine::Ref<Engine::Node> rank;
-  Engine::Ref<Engine::TextView> rankText;
+  Engine::Ref<Engine::Node> _rank;
+  Engine::Ref<Engine::TextView> _rankText;
 };
 
 }  // namespace Events

@@ -40,28 +40,28 @@ Engine::Vec2 LeaderboardPopup::GetContentScale() const { return ScaleFor(LowestS
 
 void LeaderboardPopup::OnCreated() {
   contentTransform->SetLocalScale(GetContentScale());  // before its parts take their places
-  for (const auto& row : list->SampleCells) list->ScrollView->ScrollsMask->SetMaskAll(*row->Owner());
+  for (const auto& row : _list->SampleCells) _list->ScrollView->ScrollsMask->SetMaskAll(*row->Owner());
 }
 
 void LeaderboardPopup::WillAppear() {
   Refresh();
-  timerView->Init(_type, Bind(this, &LeaderboardPopup::Refresh));
+  _timerView->Init(_type, Bind(this, &LeaderboardPopup::Refresh));
 }
 
 void LeaderboardPopup::WillDisappear() {
-  timerView->Release();
-  list->Release();
-  bubble->OnClickClose();
+  _timerView->Release();
+  _list->Release();
+  _bubble->OnClickClose();
 }
 
 void LeaderboardPopup::Refresh() {
   Player::Ferrule::DoAction("open_activity", _type);
   const bool isOver = Player::Request::GetInfo<Player::IInfo>(_type)->GetState() > ActivityState::Active;
-  board->SetSprite(isOver ? finishedBoard : runningBoard);
-  Stretch(*board, boardInsets);
-  Engine::SpriteView& window = *list->ScrollView->ScrollRenderer;
-  Stretch(window, isOver ? finishedListInsets : listInsets);
-  list->ScrollView->SetViewSize(window.Size());
+  _board->SetSprite(isOver ? _finishedBoard : _runningBoard);
+  Stretch(*_board, _boardInsets);
+  Engine::SpriteView& window = *_list->ScrollView->ScrollRenderer;
+  Stretch(window, isOver ? _finishedListInsets : _listInsets);
+  _list->ScrollView->SetViewSize(window.Size());
   ShowRows();
   ShowResult(isOver);
 }
@@ -79,33 +79,34 @@ void LeaderboardPopup::ShowRows() {
     row->Name = player.Name;
     row->Count = LeaderboardSkin::Of(_type).ShownCount(player.CupCount);
     if (place <= rewards.size()) row->Reward = rewards[place - 1].GetTaskReward();
-    if (isOwn && ownRow) ownRow->InitUi(row);
+    if (isOwn && _ownRow) _ownRow->InitUi(row);
     rows.push_back(std::move(row));
   }
   rows.push_back(std::make_shared<LeaderboardCellMeta>(LeaderboardCellMeta::BottomType));
-  list->UpdateData(rows, false);
-  _ownCell = list->Cells()[rules.GetCurrentRank() + 1];
+  _list->UpdateData(rows, false);
+  _ownCell = _list->Cells()[rules.GetCurrentRank() + 1];
 }
 
 void LeaderboardPopup::ShowResult(bool isOver) {
   const DefaultTaskReward& reward = Rules().GetCurrentRankReward();
   const auto content = reward.GetTaskReward();
-  result->SetActive(isOver);
-  rankText->SetText("#" + std::to_string(Rules().GetCurrentRank() + 1));
-  rewardNone->SetActive(!content);
-  rewardBox->Owner()->SetActive(false);
-  if (content && content->Head) rewardBox->UpdateInvertedSprite(content->Head->AssetId);
+  _result->SetActive(isOver);
+  _rankText->SetText("#" + std::to_string(Rules().GetCurrentRank() + 1));
+  _rewardNone->SetActive(!content);
+  _rewardBox->Owner()->SetActive(false);
+  if (content && content->Head) _rewardBox->UpdateInvertedSprite(content->Head->AssetId);
 
   // Who has something to claim cannot go past it.
-  closeButton->SetActive(reward.GetTaskRewardState() != TaskRewardState::Available);
+  _closeButton->SetActive(reward.GetTaskRewardState() != TaskRewardState::Available);
   auto& texts = Remote::LanguageManager::Instance();
-  playText->SetText(isOver && content ? texts.GetTextWithId(151010, "Claim") : texts.GetTextWithId(151011, "Continue"));
+  _playText->SetText(isOver && content ? texts.GetTextWithId(151010, "Claim")
+                                       : texts.GetTextWithId(151011, "Continue"));
 }
 
 void LeaderboardPopup::OnLateUpdate() {
-  if (!ownRow || !_ownCell) return;
-  const bool isFurtherDown = _ownCell->Owner()->WorldPosition().Y < ownRow->Owner()->WorldPosition().Y;
-  ownRow->Owner()->SetActive(isFurtherDown && !result->IsActive());
+  if (!_ownRow || !_ownCell) return;
+  const bool isFurtherDown = _ownCell->Owner()->WorldPosition().Y < _ownRow->Owner()->WorldPosition().Y;
+  _ownRow->Owner()->SetActive(isFurtherDown && !_result->IsActive());
 }
 
 void LeaderboardPopup::PlayButtonPressed() {
@@ -140,9 +141,10 @@ void LeaderboardPopup::ShowClaimPopup(const Player::Reward2& content) const {
 void LeaderboardPopup::Describe(Engine::TypeBuilder<LeaderboardPopup>& type) {
   using T = LeaderboardPopup;
   type.Base<PopupBase>();
-  type.Members<&T::board, &T::runningBoard, &T::finishedBoard, &T::boardInsets, &T::list, &T::listInsets,
-               &T::finishedListInsets, &T::bubble, &T::ownRow, &T::result, &T::rankText, &T::rewardBox, &T::rewardNone,
-               &T::playText, &T::closeButton, &T::timerView, &T::PlayButtonPressed, &T::CloseButtonPressed>();
+  type.Members<&T::_board, &T::_runningBoard, &T::_finishedBoard, &T::_boardInsets, &T::_list, &T::_listInsets,
+               &T::_finishedListInsets, &T::_bubble, &T::_ownRow, &T::_result, &T::_rankText, &T::_rewardBox,
+               &T::_rewardNone, &T::_playText, &T::_closeButton, &T::_timerView, &T::PlayButtonPressed,
+               &T::CloseButtonPressed>();
 }
 
 }  // namespace Events

@@ -35,23 +35,23 @@ class LeaderboardPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam
   LeaderboardSystem& Rules() const;
 
   // Insets: between the edges of the screen and those of the view, above and below.
-  Engine::Ref<Engine::SpriteView> board;
-  Engine::Sprite::Ptr runningBoard, finishedBoard;
-  Engine::Vec2 boardInsets;
-  Engine::Ref<Framework::IAPScrollView> list;
-  Engine::Vec2 listInsets, finishedListInsets;
-  Engine::Ref<Home::AssetsBubblePopup> bubble;
+  Engine::Ref<Engine::SpriteView> _board;
+  Engine::Sprite::Ptr _runningBoard, _finishedBoard;
+  Engine::Vec2 _boardInsets;
+  Engine::Ref<Framework::IAPScrollView> _list;
+  Engine::Vec2 _listInsets, _finishedListInsets;
+  Engine::Ref<Home::AssetsBubblePopup> _bubble;
   // At the foot of the list, as long as the player's own row lies further down. May be missing.
-  Engine::Ref<LeaderboardCellView> ownRow;
+  Engine::Ref<LeaderboardCellView> _ownRow;
 
-  Engine::Ref<Engine::Node> result;  // when the event is over
-  Engine::Ref<Engine::TextView> rankText;
-  Engine::Ref<Home::CommonRewardBoxIconView> rewardBox;
-  Engine::Ref<Engine::Node> rewardNone;
+  Engine::Ref<Engine::Node> _result;  // when the event is over
+  Engine::Ref<Engine::TextView> _rankText;
+  Engine::Ref<Home::CommonRewardBoxIconView> _rewardBox;
+  Engine::Ref<Engine::Node> _rewardNone;
 
-  Engine::Ref<Engine::TextView> playText;
-  Engine::Ref<Engine::Node> closeButton;
-  Engine::Ref<ActivityTimerView> timerView;
+  Engine::Ref<Engine::TextView> _playText;
+  Engine::Ref<Engine::Node> _closeButton;
+  Engine::Ref<ActivityTimerView> _timerView;
 
   Player::ActivityType _type;
   Engine::Ref<Framework::BaseScrollCell> _ownCell;  // in the list

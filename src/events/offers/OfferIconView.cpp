@@ -14,12 +14,12 @@ bool OfferIconView::IconEnabled() { return !Home::IAPHelper::GetProductIdFromGro
 
 void OfferIconView::Refresh() {
   const bool isAtRight = Location() == ActivityEntranceLocation::Right;
-  leftTag->SetActive(isAtRight);
-  rightTag->SetActive(!isAtRight);
+  _leftTag->SetActive(isAtRight);
+  _rightTag->SetActive(!isAtRight);
   const auto product = GetOffer().GetProduct();
   if (!product) return;
   const int discount = App::NoviceIceBreakingHelper::GetBannerDiscount(product->TagId);
-  for (const auto& text : discountTexts) text->SetText("-" + std::to_string(discount) + "%");
+  for (const auto& text : _discountTexts) text->SetText("-" + std::to_string(discount) + "%");
 }
 
 void OfferIconView::IconPressed() {
@@ -31,7 +31,7 @@ void OfferIconView::IconPressed() {
 void OfferIconView::Describe(Engine::TypeBuilder<OfferIconView>& type) {
   using T = OfferIconView;
   type.Base<BaseActivityIconView>();
-  type.Members<&T::leftTag, &T::rightTag, &T::discountTexts>();
+  type.Members<&T::_leftTag, &T::_rightTag, &T::_discountTexts>();
 }
 
 }  // namespace Events

@@ -22,8 +22,8 @@ class OfferIconView : public BaseActivityIconView {
   const Offer& GetOffer() const;
 
   // The tag on the side towards the middle of the screen.
-  Engine::Ref<Engine::Node> leftTag, rightTag;
-  std::vector<Engine::Ref<Engine::TextView>> discountTexts;
+  Engine::Ref<Engine::Node> _leftTag, _rightTag;
+  std::vector<Engine::Ref<Engine::TextView>> _discountTexts;
 };
 
 }  // namespace Events

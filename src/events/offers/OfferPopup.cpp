@@ -19,16 +19,16 @@ void OfferPopup::OnInit() {
   _productId = product->ProductId;
   _offer.Label(_offer.PopupSource);
   Home::IAPPurchaseDealer::LogIapShow(_productId);
-  priceText->SetText(product->GetLocalizedPrice());
-  if (coinText) ShowContent(product->GetReward());
-  if (discountText) ShowDiscount(*product);
+  _priceText->SetText(product->GetLocalizedPrice());
+  if (_coinText) ShowContent(product->GetReward());
+  if (_discountText) ShowDiscount(*product);
 }
 
 void OfferPopup::ShowContent(const Player::Reward2& reward) {
   const Player::CommonRewardData content(reward);
-  coinText->SetText(IAPCellHelper::GetCoinCountText(reward));
-  ShowRow(items, timedItems.empty() ? content.GetItemDataWithoutCoin() : content.GetPropNormalItemDataList());
-  if (!timedItems.empty()) ShowRow(timedItems, content.GetAssetTimeItemDataList());
+  _coinText->SetText(IAPCellHelper::GetCoinCountText(reward));
+  ShowRow(_items, _timedItems.empty() ? content.GetItemDataWithoutCoin() : content.GetPropNormalItemDataList());
+  if (!_timedItems.empty()) ShowRow(_timedItems, content.GetAssetTimeItemDataList());
 }
 
 // In the middle of the card, however many there are.
@@ -42,14 +42,14 @@ void OfferPopup::ShowRow(const ItemViews& views, const Player::CommonRewardData:
 
 void OfferPopup::ShowDiscount(const Home::PurchaseProduct& product) {
   const int discount = App::NoviceIceBreakingHelper::GetBannerDiscount(product.TagId);
-  discountText->SetText(std::to_string(discount));
-  if (!oldPriceText) return;
+  _discountText->SetText(std::to_string(discount));
+  if (!_oldPriceText) return;
   const bool hasOldPrice = discount < 100;
-  oldPriceText->Owner()->SetActive(hasOldPrice);
+  _oldPriceText->Owner()->SetActive(hasOldPrice);
   if (!hasOldPrice) return;
-  oldPriceText->SetText(product.GetLocalizedMultiplePrice(100.0 / (100 - discount)));
+  _oldPriceText->SetText(product.GetLocalizedMultiplePrice(100.0 / (100 - discount)));
   constexpr float margins = 0.3f;
-  strike->SetSize({oldPriceText->PreferredSize().X + margins, strike->Size().Y});
+  _strike->SetSize({_oldPriceText->PreferredSize().X + margins, _strike->Size().Y});
 }
 
 void OfferPopup::CloseButtonPressed() { PopupManager::Instance().Pop(this); }
@@ -70,8 +70,8 @@ void OfferPopup::Thank() {
 void OfferPopup::Describe(Engine::TypeBuilder<OfferPopup>& type) {
   using T = OfferPopup;
   type.Base<PopupBase>();
-  type.Members<&T::priceText, &T::timerView, &T::coinText, &T::items, &T::timedItems, &T::discountText,
-               &T::oldPriceText, &T::strike, &T::CloseButtonPressed, &T::BuyButtonPressed>();
+  type.Members<&T::_priceText, &T::_timerView, &T::_coinText, &T::_items, &T::_timedItems, &T::_discountText,
+               &T::_oldPriceText, &T::_strike, &T::CloseButtonPressed, &T::BuyButtonPressed>();
 }
 
 }  // namespace Events

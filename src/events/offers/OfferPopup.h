@@ -18,8 +18,8 @@ class OfferPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
   explicit OfferPopup(const Offer& offer) : _offer(offer) {}
 
   void OnInit() override;
-  void WillAppear() override { timerView->Init(_offer.Event, {}); }
-  void WillDisappear() override { timerView->Release(); }
+  void WillAppear() override { _timerView->Init(_offer.Event, {}); }
+  void WillDisappear() override { _timerView->Release(); }
 
  private:
   using ItemViews = std::vector<Engine::Ref<Home::CommonRewardItemView>>;
@@ -31,15 +31,15 @@ class OfferPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
   void BuyButtonPressed();
   void Thank();
 
-  Engine::Ref<Engine::TextView> priceText;
-  Engine::Ref<ActivityTimerView> timerView;
+  Engine::Ref<Engine::TextView> _priceText;
+  Engine::Ref<ActivityTimerView> _timerView;
   // All of these may be missing.
-  Engine::Ref<Engine::TextView> coinText;
-  ItemViews items;
-  ItemViews timedItems;  // without them those stand among the others
-  Engine::Ref<Engine::TextView> discountText;
-  Engine::Ref<Engine::TextView> oldPriceText;  // what the bundle would cost without the discount
-  Engine::Ref<Engine::SpriteView> strike;      // through the old price
+  Engine::Ref<Engine::TextView> _coinText;
+  ItemViews _items;
+  ItemViews _timedItems;  // without them those stand among the others
+  Engine::Ref<Engine::TextView> _discountText;
+  Engine::Ref<Engine::TextView> _oldPriceText;  // what the bundle would cost without the discount
+  Engine::Ref<Engine::SpriteView> _strike;      // through the old price
 
   const Offer& _offer;
   std::string _productId;  // that it shows

@@ -20,7 +20,7 @@ void TilePassBuyPopup::OnInit() {
                          {{"iap_media", Param()->IapMedia}, {"iap_source", Param()->IapSource}});
 }
 
-Engine::Vec2 TilePassBuyPopup::GetContentScale() const { return ScaleFor(spriteRendererPopup->Size().Y); }
+Engine::Vec2 TilePassBuyPopup::GetContentScale() const { return ScaleFor(_spriteRendererPopup->Size().Y); }
 
 void TilePassBuyPopup::WillAppear() {
   const auto* info = Player::Request::GetInfo<Player::IInfo>(ActivityType::TilePass);
@@ -28,8 +28,8 @@ void TilePassBuyPopup::WillAppear() {
   const auto product = IAPManager::Instance().GetPurchaseProductFromGroupId("tile_pass");
   _canBuy = state == ActivityState::Active || state == ActivityState::CanJoin;
   _productId = product ? product->ProductId : "";
-  price->SetText(product ? product->GetLocalizedPrice() : "");
-  timerView->Init(ActivityType::TilePass, Bind(this, [this] { _canBuy = false; }));
+  _price->SetText(product ? product->GetLocalizedPrice() : "");
+  _timerView->Init(ActivityType::TilePass, Bind(this, [this] { _canBuy = false; }));
 }
 
 void TilePassBuyPopup::BuyButtonPressed() {
@@ -59,7 +59,7 @@ void TilePassBuyPopup::CloseButtonPressed() { PopupManager::Instance().Pop(this)
 void TilePassBuyPopup::Describe(Engine::TypeBuilder<TilePassBuyPopup>& type) {
   using T = TilePassBuyPopup;
   type.Base<PopupBase>();
-  type.Members<&T::price, &T::timerView, &T::spriteRendererPopup, &T::BuyButtonPressed, &T::CloseButtonPressed>();
+  type.Members<&T::_price, &T::_timerView, &T::_spriteRendererPopup, &T::BuyButtonPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace Events

@@ -15,7 +15,7 @@ class TilePassBuyPopup : public Framework::PopupBaseV2<App::TilePassBuyPopupPara
  protected:
   void OnInit() override;
   void WillAppear() override;
-  void WillDisappear() override { timerView->Release(); }
+  void WillDisappear() override { _timerView->Release(); }
   Engine::Vec2 GetContentScale() const override;  // short screens have it smaller
 
  private:
@@ -24,9 +24,9 @@ class TilePassBuyPopup : public Framework::PopupBaseV2<App::TilePassBuyPopupPara
   void ShowThanks();
   void ShowFailure();
 
-  Engine::Ref<Engine::TextView> price;
-  Engine::Ref<ActivityTimerView> timerView;
-  Engine::Ref<Engine::SpriteView> spriteRendererPopup;  // all of it
+  Engine::Ref<Engine::TextView> _price;
+  Engine::Ref<ActivityTimerView> _timerView;
+  Engine::Ref<Engine::SpriteView> _spriteRendererPopup;  // all of it
 
   bool _canBuy = false;
   std::string _productId;

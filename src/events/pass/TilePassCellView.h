@@ -18,12 +18,12 @@ class TilePassCellView : public Framework::BaseScrollCell {
   static void Describe(Engine::TypeBuilder<TilePassCellView>& type);
 
  private:
-  Engine::Ref<TilePassTaskRewardView> freeTaskView;
-  Engine::Ref<TilePassTaskRewardView> iapTaskView;
-  std::vector<Engine::Ref<Engine::TextView>> indexTexts;  // one on each badge
-  Engine::Ref<Engine::Node> indexGreenStar;               // the welcome has it in place of a number
-  Engine::Ref<Engine::Node> indexGreenGo;                 // over the blue badge, once the stage is completed
-  Engine::Ref<Engine::GroupAlpha> goldenLine;
+  Engine::Ref<TilePassTaskRewardView> _freeTaskView;
+  Engine::Ref<TilePassTaskRewardView> _iapTaskView;
+  std::vector<Engine::Ref<Engine::TextView>> _indexTexts;  // one on each badge
+  Engine::Ref<Engine::Node> _indexGreenStar;               // the welcome has it in place of a number
+  Engine::Ref<Engine::Node> _indexGreenGo;                 // over the blue badge, once the stage is completed
+  Engine::Ref<Engine::GroupAlpha> _goldenLine;
 };
 
 }  // namespace Events

@@ -40,14 +40,14 @@ void TilePassIconView::RefreshCollected() {
   // The ends of the ring lie behind the countdown.
   constexpr float Hidden = 0.11f;
   const float share = isFull ? 1 : StageProgress::Of(Rules().GetCurrentTask()).Share();
-  circleProgress->UpdateProgress(Hidden + share * (1 - 2 * Hidden));
+  _circleProgress->UpdateProgress(Hidden + share * (1 - 2 * Hidden));
 
   const int rewards = GetUnclaimedRewardCount();
-  rewardNumber->SetActive(State() == ActivityState::Active && rewards > 0);
-  rewardCountText->SetText(std::to_string(rewards));
+  _rewardNumber->SetActive(State() == ActivityState::Active && rewards > 0);
+  _rewardCountText->SetText(std::to_string(rewards));
   const bool isPrompting = isFull && rewards > 0;
-  openText->SetActive(isPrompting);
-  time->SetActive(!isPrompting);
+  _openText->SetActive(isPrompting);
+  _time->SetActive(!isPrompting);
 }
 
 // While the pass runs, the number of rewards stands there.
@@ -68,7 +68,7 @@ void TilePassIconView::IconPressed() {
 void TilePassIconView::Describe(Engine::TypeBuilder<TilePassIconView>& type) {
   using T = TilePassIconView;
   type.Base<CollectingIconView>();
-  type.Members<&T::circleProgress, &T::rewardNumber, &T::rewardCountText, &T::openText, &T::time>();
+  type.Members<&T::_circleProgress, &T::_rewardNumber, &T::_rewardCountText, &T::_openText, &T::_time>();
 }
 
 }  // namespace Events

@@ -25,11 +25,11 @@ class TilePassIconView : public CollectingIconView {
   bool HasCompletedStage() const;  // that the player has not seen yet
   int CurrentTaskId() const;       // -1 without one
 
-  Engine::Ref<Framework::CircleProgress> circleProgress;
-  Engine::Ref<Engine::Node> rewardNumber;
-  Engine::Ref<Engine::TextView> rewardCountText;
-  Engine::Ref<Engine::Node> openText;  // in place of the time
-  Engine::Ref<Engine::Node> time;
+  Engine::Ref<Framework::CircleProgress> _circleProgress;
+  Engine::Ref<Engine::Node> _rewardNumber;
+  Engine::Ref<Engine::TextView> _rewardCountText;
+  Engine::Ref<Engine::Node> _openText;  // in place of the time
+  Engine::Ref<Engine::Node> _time;
 
   int _lastTaskId = -1;  // the stage that the ring shows
 };

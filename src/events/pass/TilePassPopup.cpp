@@ -31,12 +31,12 @@ void TilePassPopup::OnInit() {
 }
 
 void TilePassPopup::WillAppear() {
-  scrollView->SetTop(maskCollider->Size().Y);
+  _scrollView->SetTop(_maskCollider->Size().Y);
   const TilePassPopupData present = TilePassPopupData::GetData();
   const TilePassPopupData seen = TilePassHistory::Read(present);
-  scrollView->Show(seen);
-  progressBar->Show(seen);
-  stateView->Init(ActivityType::TilePass, Bind(this, &TilePassPopup::UpdateForTimer));
+  _scrollView->Show(seen);
+  _progressBar->Show(seen);
+  _stateView->Init(ActivityType::TilePass, Bind(this, &TilePassPopup::UpdateForTimer));
   ShowState(present);
   StartRoutine(GoOn(seen, present));
 }
@@ -46,34 +46,34 @@ Engine::Routine TilePassPopup::GoOn(TilePassPopupData seen, TilePassPopupData pr
   const bool isFurther = seen.FirstUndoIndex < present.FirstUndoIndex;
   if (!fills.empty() || isFurther) {
     constexpr float SecondsToLook = 0.4f;
-    asgMask->SetActive(true);
+    _asgMask->SetActive(true);
     co_await Engine::Seconds(SecondsToLook);
-    for (const TilePassFill& fill : fills) co_await progressBar->Play(fill);
-    if (isFurther) co_await scrollView->GoOn(seen.FirstUndoIndex, present.FirstUndoIndex);
-    asgMask->SetActive(false);
+    for (const TilePassFill& fill : fills) co_await _progressBar->Play(fill);
+    if (isFurther) co_await _scrollView->GoOn(seen.FirstUndoIndex, present.FirstUndoIndex);
+    _asgMask->SetActive(false);
   }
-  progressBar->Show(present);
-  scrollView->UpdateCells(present);
+  _progressBar->Show(present);
+  _scrollView->UpdateCells(present);
   TilePassHistory::Save(present);
 }
 
 // What is under way ends here; the next look begins with the truth.
 void TilePassPopup::WillDisappear() {
   StopRoutines();
-  asgMask->SetActive(false);
-  stateView->Release();
-  textBubblePopup->OnClickClose();
-  boxBubblePopup->OnClickClose();
-  scrollView->Release();
+  _asgMask->SetActive(false);
+  _stateView->Release();
+  _textBubblePopup->OnClickClose();
+  _boxBubblePopup->OnClickClose();
+  _scrollView->Release();
   TilePassHistory::Save(TilePassPopupData::GetData());
 }
 
 void TilePassPopup::ShowState(const TilePassPopupData& picture) {
   auto& texts = Remote::LanguageManager::Instance();
-  stateViewText->SetText(picture.UnClaimedCount > 0 ? texts.GetTextWithId(151103, "Finished")
-                                                    : texts.GetTextWithId(151102, "Completed"));
-  payButton->SetActive(Pass().TilePassCanPurchase());
-  payIcon->SetActive(picture.IsPurchased);
+  _stateViewText->SetText(picture.UnClaimedCount > 0 ? texts.GetTextWithId(151103, "Finished")
+                                                     : texts.GetTextWithId(151102, "Completed"));
+  _payButton->SetActive(Pass().TilePassCanPurchase());
+  _payIcon->SetActive(picture.IsPurchased);
 }
 
 void TilePassPopup::ActiveButtonPressed() {
@@ -92,8 +92,8 @@ void TilePassPopup::CloseButtonPressed() {
 void TilePassPopup::Describe(Engine::TypeBuilder<TilePassPopup>& type) {
   using T = TilePassPopup;
   type.Base<PopupBase>();
-  type.Members<&T::maskCollider, &T::scrollView, &T::progressBar, &T::stateView, &T::stateViewText, &T::payButton,
-               &T::payIcon, &T::asgMask, &T::textBubblePopup, &T::boxBubblePopup, &T::ActiveButtonPressed,
+  type.Members<&T::_maskCollider, &T::_scrollView, &T::_progressBar, &T::_stateView, &T::_stateViewText, &T::_payButton,
+               &T::_payIcon, &T::_asgMask, &T::_textBubblePopup, &T::_boxBubblePopup, &T::ActiveButtonPressed,
                &T::CloseButtonPressed>();
 }
 

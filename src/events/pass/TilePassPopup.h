@@ -25,15 +25,15 @@ class TilePassPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
   void UpdateForTimer() { ShowState(TilePassPopupData::GetData()); }
   void CloseButtonPressed();
 
-  Engine::Ref<Engine::SpriteView> maskCollider;  // what covers the list above
-  Engine::Ref<TilePassScrollView> scrollView;
-  Engine::Ref<TilePassPopupProgressBar> progressBar;
-  Engine::Ref<ActivityTimerView> stateView;
-  Engine::Ref<Engine::TextView> stateViewText;
-  Engine::Ref<Engine::Node> payButton, payIcon;  // before and after the purchase
-  Engine::Ref<Engine::Node> asgMask;             // keeps touches away while it goes on
-  Engine::Ref<Home::TextBubblePopup> textBubblePopup;
-  Engine::Ref<Home::AssetsBubblePopup> boxBubblePopup;
+  Engine::Ref<Engine::SpriteView> _maskCollider;  // what covers the list above
+  Engine::Ref<TilePassScrollView> _scrollView;
+  Engine::Ref<TilePassPopupProgressBar> _progressBar;
+  Engine::Ref<ActivityTimerView> _stateView;
+  Engine::Ref<Engine::TextView> _stateViewText;
+  Engine::Ref<Engine::Node> _payButton, _payIcon;  // before and after the purchase
+  Engine::Ref<Engine::Node> _asgMask;              // keeps touches away while it goes on
+  Engine::Ref<Home::TextBubblePopup> _textBubblePopup;
+  Engine::Ref<Home::AssetsBubblePopup> _boxBubblePopup;
 };
 
 }  // namespace Events

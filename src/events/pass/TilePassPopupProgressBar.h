@@ -16,11 +16,11 @@ class TilePassPopupProgressBar : public Engine::Component {
   static void Describe(Engine::TypeBuilder<TilePassPopupProgressBar>& type);
 
  private:
-  Engine::Ref<Home::ProgressView> progress;
-  Engine::Ref<Engine::TextView> indexText;
-  Engine::Ref<Engine::Particles> fullEffect;  // a stage is full
-  float duration = 0.5f;                      // seconds of one fill
-  Engine::Easing aniCurve;
+  Engine::Ref<Home::ProgressView> _progress;
+  Engine::Ref<Engine::TextView> _indexText;
+  Engine::Ref<Engine::Particles> _fullEffect;  // a stage is full
+  float _duration = 0.5f;                      // seconds of one fill
+  Engine::Easing _aniCurve;
 };
 
 }  // namespace Events

@@ -14,11 +14,11 @@ constexpr float SecondsPerStage = 0.23f;
 }  // namespace
 
 void TilePassScrollView::OnCreated() {
-  for (const auto& cell : list->SampleCells) list->ScrollView->ScrollsMask->SetMaskAll(*cell->Owner());
+  for (const auto& cell : _list->SampleCells) _list->ScrollView->ScrollsMask->SetMaskAll(*cell->Owner());
 }
 
 void TilePassScrollView::SetTop(float covered) {
-  Framework::UiScrollView& window = *list->ScrollView;
+  Framework::UiScrollView& window = *_list->ScrollView;
   window.SetViewSize({window.GetViewSize().X, LayoutControl::GetScreenSize().Y - covered});
   window.Owner()->SetLocalPosition({0, -covered / 2});
 }
@@ -28,13 +28,13 @@ void TilePassScrollView::Show(const TilePassPopupData& picture) {
                                         std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::StartType)};
   for (const TilePassCellMeta& stage : picture.Stages) metas.push_back(std::make_shared<TilePassCellMeta>(stage));
   metas.push_back(std::make_shared<BaseScrollCellMeta>(TilePassCellMeta::BottomType));
-  Engine::Tween::KillAll(*list->ScrollView->GetContentTransform());
-  list->UpdateData(metas, false);
-  if (picture.Current()) list->ScrollView->SetContentOffset(OffsetOf(picture.FirstUndoIndex), false);
+  Engine::Tween::KillAll(*_list->ScrollView->GetContentTransform());
+  _list->UpdateData(metas, false);
+  if (picture.Current()) _list->ScrollView->SetContentOffset(OffsetOf(picture.FirstUndoIndex), false);
 }
 
 TilePassCellView& TilePassScrollView::StageAt(int index) const {
-  return static_cast<TilePassCellView&>(*list->Cells()[SpacesBefore + index]);
+  return static_cast<TilePassCellView&>(*_list->Cells()[SpacesBefore + index]);
 }
 
 void TilePassScrollView::UpdateCells(const TilePassPopupData& picture) {
@@ -44,8 +44,8 @@ void TilePassScrollView::UpdateCells(const TilePassPopupData& picture) {
 Engine::Routine TilePassScrollView::GoOn(int from, int to) {
   StageAt(from).MarkCurrent(false);
   co_await Engine::Seconds(TilePassCellView::SecondsOfMark);
-  list->ScrollView->SetContentOffset(OffsetOf(to), true, static_cast<float>(to - from) * SecondsPerStage,
-                                     Engine::Ease::InOutCubic);
+  _list->ScrollView->SetContentOffset(OffsetOf(to), true, static_cast<float>(to - from) * SecondsPerStage,
+                                      Engine::Ease::InOutCubic);
   for (int i = from; i < to; ++i) {
     StageAt(i).MarkCompleted();
     co_await Engine::Seconds(SecondsPerStage);

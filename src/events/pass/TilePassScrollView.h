@@ -10,7 +10,7 @@ namespace Events {
 class TilePassScrollView : public Engine::Component {
  public:
   void Show(const TilePassPopupData& picture);
-  void Release() { list->Release(); }
+  void Release() { _list->Release(); }
   void UpdateCells(const TilePassPopupData& picture);  // with equally many stages
   Engine::Routine GoOn(int from, int to);              // from stage to stage, by their indexes
 
@@ -18,13 +18,13 @@ class TilePassScrollView : public Engine::Component {
   void SetTop(float covered);
 
   void OnCreated() override;
-  static void Describe(Engine::TypeBuilder<TilePassScrollView>& type) { type.Members<&TilePassScrollView::list>(); }
+  static void Describe(Engine::TypeBuilder<TilePassScrollView>& type) { type.Members<&TilePassScrollView::_list>(); }
 
  private:
   TilePassCellView& StageAt(int index) const;
   Engine::Vec2 OffsetOf(int index) const { return {0, -StageAt(index).Owner()->LocalPosition().Y}; }
 
-  Engine::Ref<Framework::IAPScrollView> list;
+  Engine::Ref<Framework::IAPScrollView> _list;
 };
 
 }  // namespace Events

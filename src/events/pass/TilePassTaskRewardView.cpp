@@ -32,18 +32,18 @@ void Vanish(Node& part, Engine::Action gone = {}) {
 
 void TilePassTaskRewardView::Init(const TilePassTaskRewardData& data) {
   _data = data;
-  taskRewardItemView->SetReward(data.Reward2Data);
-  for (const auto& button : buttons) button->Init(Bind(this, &TilePassTaskRewardView::OnClickTip));
+  _taskRewardItemView->SetReward(data.Reward2Data);
+  for (const auto& button : _buttons) button->Init(Bind(this, &TilePassTaskRewardView::OnClickTip));
   Redraw();
 }
 
 void TilePassTaskRewardView::Redraw() {
   const State state = _data.RewardState;
-  lock->SetActive(state == State::Lock);
-  claimButton->SetActive(state == State::CanClaim);
-  claimedIcon->SetActive(state == State::Claimed);
-  claimedPlate->SetActive(state == State::Claimed);
-  faded->SetAlpha(state == State::Claimed ? 0.5f : 1);
+  _lock->SetActive(state == State::Lock);
+  _claimButton->SetActive(state == State::CanClaim);
+  _claimedIcon->SetActive(state == State::Claimed);
+  _claimedPlate->SetActive(state == State::Claimed);
+  _faded->SetAlpha(state == State::Claimed ? 0.5f : 1);
 }
 
 void TilePassTaskRewardView::UpdateData(const TilePassTaskRewardData& data) {
@@ -51,11 +51,11 @@ void TilePassTaskRewardView::UpdateData(const TilePassTaskRewardData& data) {
   const State now = data.RewardState;
   if (before == now) return;
   Redraw();
-  if (before == State::Lock) Vanish(*lock);
-  if (now == State::CanClaim) Appear(*claimButton);
+  if (before == State::Lock) Vanish(*_lock);
+  if (now == State::CanClaim) Appear(*_claimButton);
   if (before == State::CanClaim && now == State::Claimed) {
-    claimedIcon->SetActive(false);
-    Vanish(*claimButton, Bind(this, [this] { Appear(*claimedIcon); }));
+    _claimedIcon->SetActive(false);
+    Vanish(*_claimButton, Bind(this, [this] { Appear(*_claimedIcon); }));
   }
 }
 
@@ -78,7 +78,7 @@ void TilePassTaskRewardView::OnClickTip() {
 
 void TilePassTaskRewardView::ShowText(int textId, const char* otherwise) {
   const std::string text = Remote::LanguageManager::Instance().GetTextWithId(textId, otherwise);
-  textBubblePopup->Show(text, Owner()->WorldPosition(), {});
+  _textBubblePopup->Show(text, Owner()->WorldPosition(), {});
 }
 
 void TilePassTaskRewardView::ShowBox() {
@@ -86,7 +86,7 @@ void TilePassTaskRewardView::ShowBox() {
   param.PopupType = Home::AssetsPopupType::AssetBubble;
   param.Reward = _data.Reward2Data;
   param.InputPosition = Owner()->WorldPosition();
-  boxBubblePopup->Show(param);
+  _boxBubblePopup->Show(param);
 }
 
 void TilePassTaskRewardView::OnClickClaimButton() {
@@ -99,7 +99,7 @@ void TilePassTaskRewardView::OnClickClaimButton() {
 }
 
 void TilePassTaskRewardView::ShowClaimed() {
-  Node* tip = assetsTipPopup->Owner()->Copy(Owner());
+  Node* tip = _assetsTipPopup->Owner()->Copy(Owner());
   Home::AssetPopupParam param;
   param.PopupType = Home::AssetsPopupType::AssetTip;
   param.Reward = _data.Reward2Data;
@@ -110,8 +110,8 @@ void TilePassTaskRewardView::ShowClaimed() {
 
 void TilePassTaskRewardView::Describe(Engine::TypeBuilder<TilePassTaskRewardView>& type) {
   using T = TilePassTaskRewardView;
-  type.Members<&T::taskRewardItemView, &T::faded, &T::claimedPlate, &T::lock, &T::claimButton, &T::claimedIcon,
-               &T::buttons, &T::textBubblePopup, &T::boxBubblePopup, &T::assetsTipPopup>();
+  type.Members<&T::_taskRewardItemView, &T::_faded, &T::_claimedPlate, &T::_lock, &T::_claimButton, &T::_claimedIcon,
+               &T::_buttons, &T::_textBubblePopup, &T::_boxBubblePopup, &T::_assetsTipPopup>();
 }
 
 }  // namespace Events

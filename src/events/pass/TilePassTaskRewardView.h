@@ -26,15 +26,15 @@ class TilePassTaskRewardView : public Engine::Component {
   void OnClickClaimButton();
   void ShowClaimed();
 
-  Engine::Ref<TilePassTaskRewardItemView> taskRewardItemView;
-  Engine::Ref<Engine::GroupAlpha> faded;  // once it is claimed
-  Engine::Ref<Engine::Node> claimedPlate;
-  Engine::Ref<Engine::Node> lock, claimButton, claimedIcon;  // at scale 1
-  std::vector<Engine::Ref<Framework::CellButton>> buttons;
+  Engine::Ref<TilePassTaskRewardItemView> _taskRewardItemView;
+  Engine::Ref<Engine::GroupAlpha> _faded;  // once it is claimed
+  Engine::Ref<Engine::Node> _claimedPlate;
+  Engine::Ref<Engine::Node> _lock, _claimButton, _claimedIcon;  // at scale 1
+  std::vector<Engine::Ref<Framework::CellButton>> _buttons;
   // The popup's; the tip is copied.
-  Engine::Ref<Home::TextBubblePopup> textBubblePopup;
-  Engine::Ref<Home::AssetsBubblePopup> boxBubblePopup;
-  Engine::Ref<Home::AssetsTipPopup> assetsTipPopup;
+  Engine::Ref<Home::TextBubblePopup> _textBubblePopup;
+  Engine::Ref<Home::AssetsBubblePopup> _boxBubblePopup;
+  Engine::Ref<Home::AssetsTipPopup> _assetsTipPopup;
 
   TilePassTaskRewardData _data;
 };

@@ -13,20 +13,20 @@ namespace Events {
 void WaterRaceCellView::InitUi(const WaterRaceClientData& racer) {
   _racer = racer;
   ShowName();
-  for (int i = 0; i < static_cast<int>(boxes.size()); ++i) boxes[i]->SetActive(racer.Rank == i + 1);
+  for (int i = 0; i < static_cast<int>(_boxes.size()); ++i) _boxes[i]->SetActive(racer.Rank == i + 1);
   const auto target = static_cast<float>(racer.MaxScore);
-  boat->SetProgressInfo(std::clamp(racer.LastScore, 0.0f, target), std::clamp(racer.NowScore, 0.0f, target), target);
-  boat->ResetStartAni();
-  finish->Owner()->SetActive(racer.LastScore < target);
+  _boat->SetProgressInfo(std::clamp(racer.LastScore, 0.0f, target), std::clamp(racer.NowScore, 0.0f, target), target);
+  _boat->ResetStartAni();
+  _finish->Owner()->SetActive(racer.LastScore < target);
 }
 
 App::AnimationScriptBase* WaterRaceCellView::GetMoveAsg() {
-  if (boat->Duration() <= 0) return nullptr;
+  if (_boat->Duration() <= 0) return nullptr;
   App::AnimationScriptGroupBuilder group(*Owner());
-  group.AddAs(boat.Get());
+  group.AddAs(_boat.Get());
   if (_racer.HasFinished()) {
-    Engine::Node* flag = finish->Owner()->Copy(Owner());
-    finish->Owner()->SetActive(false);
+    Engine::Node* flag = _finish->Owner()->Copy(Owner());
+    _finish->Owner()->SetActive(false);
     auto* leaving = flag->Get<App::AnimationScriptGroup>();
     leaving->Ended = Bind(flag, &Engine::Node::Destroy);
     group.AddAs(leaving);
@@ -45,22 +45,22 @@ std::string WaterRaceCellView::ShownName(const std::string& name) {
 }
 
 void WaterRaceCellView::ShowName() {
-  const auto* pass = tilePassGoldenNameText
+  const auto* pass = _tilePassGoldenNameText
                          ? Player::Request::TryGetSystem<Player::ITilePassSystem>(Player::ActivityType::TilePass)
                          : nullptr;
   const bool isGolden = pass && pass->ActivityStateValidAndTilePassPurchased();
   const std::string name = ShownName(_racer.Name);
-  nameText->Owner()->SetActive(!isGolden);
-  nameText->SetText(name);
-  if (tilePassGoldenNameText) {
-    tilePassGoldenNameText->Owner()->SetActive(isGolden);
-    tilePassGoldenNameText->SetText(name);
+  _nameText->Owner()->SetActive(!isGolden);
+  _nameText->SetText(name);
+  if (_tilePassGoldenNameText) {
+    _tilePassGoldenNameText->Owner()->SetActive(isGolden);
+    _tilePassGoldenNameText->SetText(name);
   }
   constexpr float margins = 0.6f;
-  const float left = namePlate->Owner()->LocalPosition().X - namePlate->Size().X / 2;
-  const float width = nameText->PreferredSize().X + margins;
-  namePlate->SetSize({width, namePlate->Size().Y});
-  namePlate->Owner()->SetLocalPosition({left + width / 2, namePlate->Owner()->LocalPosition().Y});
+  const float left = _namePlate->Owner()->LocalPosition().X - _namePlate->Size().X / 2;
+  const float width = _nameText->PreferredSize().X + margins;
+  _namePlate->SetSize({width, _namePlate->Size().Y});
+  _namePlate->Owner()->SetLocalPosition({left + width / 2, _namePlate->Owner()->LocalPosition().Y});
 }
 
 void WaterRaceCellView::OnClickBox() {
@@ -68,14 +68,14 @@ void WaterRaceCellView::OnClickBox() {
   Home::AssetPopupParam param;
   param.PopupType = Home::AssetsPopupType::AssetBubble;
   param.Reward = Player::RewardHelper::ParseReward(_racer.RewardStr);
-  param.InputPosition = boxes.front()->WorldPosition();  // all lie there
-  boxBubblePopup->Show(param);
+  param.InputPosition = _boxes.front()->WorldPosition();  // all lie there
+  _boxBubblePopup->Show(param);
 }
 
 void WaterRaceCellView::Describe(Engine::TypeBuilder<WaterRaceCellView>& type) {
   using T = WaterRaceCellView;
-  type.Members<&T::nameText, &T::tilePassGoldenNameText, &T::namePlate, &T::boxes, &T::boxBubblePopup, &T::boat,
-               &T::finish, &T::OnClickBox>();
+  type.Members<&T::_nameText, &T::_tilePassGoldenNameText, &T::_namePlate, &T::_boxes, &T::_boxBubblePopup, &T::_boat,
+               &T::_finish, &T::OnClickBox>();
 }
 
 }  // namespace Events

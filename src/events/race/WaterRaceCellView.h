@@ -29,13 +29,13 @@ class WaterRaceCellView : public Engine::Component {
   void ShowName();
   void OnClickBox();
 
-  Engine::Ref<Engine::TextView> nameText;
-  Engine::Ref<Engine::TextView> tilePassGoldenNameText;  // for those who have bought the pass; may be missing
-  Engine::Ref<Engine::SpriteView> namePlate;
-  std::vector<Engine::Ref<Engine::Node>> boxes;         // of the first places
-  Engine::Ref<Home::AssetsBubblePopup> boxBubblePopup;  // one for all lanes
-  Engine::Ref<App::AnimationScriptWaterRaceMove> boat;
-  Engine::Ref<App::AnimationScriptGroup> finish;  // what happens to the flag when the boat arrives
+  Engine::Ref<Engine::TextView> _nameText;
+  Engine::Ref<Engine::TextView> _tilePassGoldenNameText;  // for those who have bought the pass; may be missing
+  Engine::Ref<Engine::SpriteView> _namePlate;
+  std::vector<Engine::Ref<Engine::Node>> _boxes;         // of the first places
+  Engine::Ref<Home::AssetsBubblePopup> _boxBubblePopup;  // one for all lanes
+  Engine::Ref<App::AnimationScriptWaterRaceMove> _boat;
+  Engine::Ref<App::AnimationScriptGroup> _finish;  // what happens to the flag when the boat arrives
 
   WaterRaceClientData _racer;
 };

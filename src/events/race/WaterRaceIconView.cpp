@@ -16,17 +16,17 @@ int WaterRaceIconView::CountItems() const { return Rules().GetCurrentPlayer().Ge
 
 void WaterRaceIconView::RefreshCollected() {
   const int place = Rules().GetCurrentPlayer().Rank;
-  rank->SetActive(State() >= ActivityState::Active && place > 0);
-  rankText->SetText("#" + std::to_string(place));
+  _rank->SetActive(State() >= ActivityState::Active && place > 0);
+  _rankText->SetText("#" + std::to_string(place));
 }
 
 void WaterRaceIconView::Refresh() {
   CollectingIconView::Refresh();
   const bool isDecided = State() >= ActivityState::Expired;
   const bool hasPrize = !Rules().GetFinishReward().empty();
-  timer->SetActive(!isDecided);
-  finished->SetActive(isDecided && !hasPrize);
-  open->SetActive(isDecided && hasPrize);
+  _timer->SetActive(!isDecided);
+  _finished->SetActive(isDecided && !hasPrize);
+  _open->SetActive(isDecided && hasPrize);
 }
 
 bool WaterRaceIconView::HasExclamationMark() {
@@ -41,7 +41,7 @@ void WaterRaceIconView::IconPressed() {
 void WaterRaceIconView::Describe(Engine::TypeBuilder<WaterRaceIconView>& type) {
   using T = WaterRaceIconView;
   type.Base<CollectingIconView>();
-  type.Members<&T::rank, &T::rankText, &T::timer, &T::finished, &T::open>();
+  type.Members<&T::_rank, &T::_rankText, &T::_timer, &T::_finished, &T::_open>();
 }
 
 }  // namespace Events

@@ -20,12 +20,12 @@ class WaterRaceIconView : public CollectingIconView {
   void IconPressed() override;
 
  private:
-  Engine::Ref<Engine::Node> rank;
-  Engine::Ref<Engine::TextView> rankText;
+  Engine::Ref<Engine::Node> _rank;
+  Engine::Ref<Engine::TextView> _rankText;
   // In place of the countdown when the race has been decided.
-  Engine::Ref<Engine::Node> timer;
-  Engine::Ref<Engine::Node> finished;  // without a prize
-  Engine::Ref<Engine::Node> open;      // a prize waits
+  Engine::Ref<Engine::Node> _timer;
+  Engine::Ref<Engine::Node> _finished;  // without a prize
+  Engine::Ref<Engine::Node> _open;      // a prize waits
 };
 
 }  // namespace Events

@@ -35,7 +35,7 @@ std::string PlaceWord(int place) {
 
 void WaterRacePopup::WillDisappear() {
   WaterRacePopupBase::WillDisappear();
-  bubble->OnClickClose();
+  _bubble->OnClickClose();
 }
 
 void WaterRacePopup::FitScreen() {
@@ -44,8 +44,8 @@ void WaterRacePopup::FitScreen() {
   const float standard = LayoutControl::GetStandardHeight();
   const bool isLow = height < lowestWholeHeight;
   const float scale = isLow ? height / lowestWholeHeight : std::max(1.0f, height / standard);
-  board->SetLocalScale(scale);
-  board->SetLocalPosition({0, isLow ? -1.78f * scale : std::min(0.0f, (height - standard) / 2)});
+  _board->SetLocalScale(scale);
+  _board->SetLocalPosition({0, isLow ? -1.78f * scale : std::min(0.0f, (height - standard) / 2)});
 }
 
 void WaterRacePopup::ShowRace() {
@@ -55,7 +55,7 @@ void WaterRacePopup::ShowRace() {
     return CloseButtonPressed();
   }
   ShowText();
-  for (size_t i = 0; i < std::min(lanes.size(), racers.size()); ++i) lanes[i]->InitUi(racers[i]);
+  for (size_t i = 0; i < std::min(_lanes.size(), racers.size()); ++i) _lanes[i]->InitUi(racers[i]);
   PlayMoveAnimation();
 }
 
@@ -71,7 +71,7 @@ void WaterRacePopup::ShowText() {
 
 void WaterRacePopup::PlayMoveAnimation() {
   std::map<int, App::AnimationScriptBase*> moves;  // by place
-  for (const auto& lane : lanes) {
+  for (const auto& lane : _lanes) {
     if (auto* move = lane->GetMoveAsg()) moves.emplace(lane->Rank(), move);
   }
   if (moves.empty()) return;
@@ -111,7 +111,7 @@ void WaterRacePopup::ShowPrize(const Player::Reward2& prize) {
 void WaterRacePopup::Describe(Engine::TypeBuilder<WaterRacePopup>& type) {
   using T = WaterRacePopup;
   type.Base<WaterRacePopupBase>();
-  type.Members<&T::board, &T::lanes, &T::bubble>();
+  type.Members<&T::_board, &T::_lanes, &T::_bubble>();
 }
 
 }  // namespace Events

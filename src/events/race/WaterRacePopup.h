@@ -25,9 +25,9 @@ class WaterRacePopup : public WaterRacePopupBase {
   void OnMoved();
   void ShowPrize(const Player::Reward2& prize);
 
-  Engine::Ref<Engine::Node> board;  // all that is fitted to the height of the screen
-  std::vector<Engine::Ref<WaterRaceCellView>> lanes;
-  Engine::Ref<Home::AssetsBubblePopup> bubble;  // of all lanes
+  Engine::Ref<Engine::Node> _board;  // all that is fitted to the height of the screen
+  std::vector<Engine::Ref<WaterRaceCellView>> _lanes;
+  Engine::Ref<Home::AssetsBubblePopup> _bubble;  // of all lanes
   bool _isClosing = false;
 };
 

@@ -17,7 +17,7 @@ Player::ActivityState WaterRacePopupBase::State() {
 }
 
 void WaterRacePopupBase::WillAppear() {
-  timerView->Init(ActivityType::WaterRace, Bind(this, &WaterRacePopupBase::Refresh));
+  _timerView->Init(ActivityType::WaterRace, Bind(this, &WaterRacePopupBase::Refresh));
   Refresh();
 }
 
@@ -27,13 +27,13 @@ void WaterRacePopupBase::Refresh() {
 }
 
 void WaterRacePopupBase::ShowDescription(int textId, const char* otherwise, const std::string& insertion) {
-  descriptionText->SetText(Remote::LanguageManager::Instance().GetTextWithId(textId, otherwise, {insertion}));
+  _descriptionText->SetText(Remote::LanguageManager::Instance().GetTextWithId(textId, otherwise, {insertion}));
 }
 
 void WaterRacePopupBase::Describe(Engine::TypeBuilder<WaterRacePopupBase>& type) {
   using T = WaterRacePopupBase;
   type.Base<PopupBase>();
-  type.Members<&T::descriptionText, &T::timerView, &T::CloseButtonPressed>();
+  type.Members<&T::_descriptionText, &T::_timerView, &T::CloseButtonPressed>();
 }
 
 }  // namespace Events

@@ -16,7 +16,7 @@ class WaterRacePopupBase : public Framework::PopupBaseV2<Framework::PopupNonePar
 
  protected:
   void WillAppear() override;
-  void WillDisappear() override { timerView->Release(); }
+  void WillDisappear() override { _timerView->Release(); }
 
   virtual void ShowRace() {}  // as it stands now; again when the countdown ends
   virtual void CloseButtonPressed() { Close(); }
@@ -29,8 +29,8 @@ class WaterRacePopupBase : public Framework::PopupBaseV2<Framework::PopupNonePar
  private:
   void Refresh();  // brings the racers up to date first
 
-  Engine::Ref<Engine::TextView> descriptionText;
-  Engine::Ref<ActivityTimerView> timerView;
+  Engine::Ref<Engine::TextView> _descriptionText;
+  Engine::Ref<ActivityTimerView> _timerView;
 };
 
 }  // namespace Events

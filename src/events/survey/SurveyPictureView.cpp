@@ -8,7 +8,7 @@ namespace Events {
 
 void SurveyPictureView::Show(const std::string& fileName) {
   _fileName = fileName;
-  sprite->SetTexture(nullptr);
+  _sprite->SetTexture(nullptr);
   const auto path = SurveyFiles::PathOf(fileName);
   if (!path) return;
   const Engine::Ref<SurveyPictureView> self(this);
@@ -19,13 +19,13 @@ void SurveyPictureView::Show(const std::string& fileName) {
 
 void SurveyPictureView::ShowLoaded(const std::string& fileName, const Engine::Texture::Ptr& texture) {
   if (fileName != _fileName) return;
-  sprite->SetTexture(texture);
-  const Engine::Vec2 size = sprite->GetSprite()->Size();
-  sprite->SetSize(size * std::min(space.X / size.X, space.Y / size.Y));
+  _sprite->SetTexture(texture);
+  const Engine::Vec2 size = _sprite->GetSprite()->Size();
+  _sprite->SetSize(size * std::min(_space.X / size.X, _space.Y / size.Y));
 }
 
 void SurveyPictureView::Describe(Engine::TypeBuilder<SurveyPictureView>& type) {
-  type.Members<&SurveyPictureView::sprite, &SurveyPictureView::space>();
+  type.Members<&SurveyPictureView::_sprite, &SurveyPictureView::_space>();
 }
 
 }  // namespace Events

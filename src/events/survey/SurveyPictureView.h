@@ -14,8 +14,8 @@ class SurveyPictureView : public Engine::Component {
  private:
   void ShowLoaded(const std::string& fileName, const Engine::Texture::Ptr& texture);
 
-  Engine::Ref<Engine::SpriteView> sprite;
-  Engine::Vec2 space;
+  Engine::Ref<Engine::SpriteView> _sprite;
+  Engine::Vec2 _space;
 
   std::string _fileName;  // the last one asked for
 };

@@ -9,11 +9,11 @@ void UserSurveyBaseChoiceItem::Init(const std::string& content, Engine::Action c
 }
 
 void UserSurveyBaseChoiceItem::OnClick() {
-  if (!selectedLook->IsActive()) _clicked();
+  if (!_selectedLook->IsActive()) _clicked();
 }
 
 void UserSurveyBaseChoiceItem::Describe(Engine::TypeBuilder<UserSurveyBaseChoiceItem>& type) {
-  type.Members<&UserSurveyBaseChoiceItem::selectedLook, &UserSurveyBaseChoiceItem::OnClick>();
+  type.Members<&UserSurveyBaseChoiceItem::_selectedLook, &UserSurveyBaseChoiceItem::OnClick>();
 }
 
 }  // namespace Events

@@ -11,14 +11,14 @@ namespace Events {
 class UserSurveyBaseChoiceItem : public Engine::Component {
  public:
   void Init(const std::string& content, Engine::Action clicked);
-  void SetSelected(bool isSelected) { selectedLook->SetActive(isSelected); }
+  void SetSelected(bool isSelected) { _selectedLook->SetActive(isSelected); }
 
   static void Describe(Engine::TypeBuilder<UserSurveyBaseChoiceItem>& type);
 
  protected:
   virtual void ShowContent(const std::string& content) = 0;
 
-  Engine::Ref<Engine::Node> selectedLook;  // while it is the one chosen
+  Engine::Ref<Engine::Node> _selectedLook;  // while it is the one chosen
 
  private:
   void OnClick();

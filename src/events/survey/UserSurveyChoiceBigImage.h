@@ -9,20 +9,20 @@ namespace Events {
 class UserSurveyChoiceBigImage : public Engine::Component {
  public:
   void Show(const std::string& fileName) {
-    des->SetActive(fileName.empty());
-    picture->Show(fileName);
+    _des->SetActive(fileName.empty());
+    _picture->Show(fileName);
   }
-  float Height() const { return bg->Size().Y; }
+  float Height() const { return _bg->Size().Y; }
 
   static void Describe(Engine::TypeBuilder<UserSurveyChoiceBigImage>& type) {
     using T = UserSurveyChoiceBigImage;
-    type.Members<&T::bg, &T::picture, &T::des>();
+    type.Members<&T::_bg, &T::_picture, &T::_des>();
   }
 
  private:
-  Engine::Ref<Engine::SpriteView> bg;
-  Engine::Ref<SurveyPictureView> picture;
-  Engine::Ref<Engine::Node> des;
+  Engine::Ref<Engine::SpriteView> _bg;
+  Engine::Ref<SurveyPictureView> _picture;
+  Engine::Ref<Engine::Node> _des;
 };
 
 }  // namespace Events

@@ -23,7 +23,7 @@ void UserSurveyIconView::Refresh() {
   // Nobody counts the days of a survey that is there for years.
   constexpr double mostDays = 100;
   const auto end = Player::Request::GetInfo<Player::IInfo>(GetActivityType())->GetActivityEndTime();
-  countdown->SetActive((end - Foundation::DateTime::Now()).TotalDays() < mostDays);
+  _countdown->SetActive((end - Foundation::DateTime::Now()).TotalDays() < mostDays);
 
   const SurveyMeta survey = *SurveyRules().GetFixedEntranceSurvey();
   const auto questions = UserSurveyMgr::Instance().GetDisplayQuestionMetas(survey);
@@ -34,7 +34,7 @@ void UserSurveyIconView::Refresh() {
 void UserSurveyIconView::ShowProgress(int surveyId, int finishedCount, int totalCount) {
   const auto& survey = SurveyRules().GetFixedEntranceSurvey();
   if (!survey || survey->SurveyId != surveyId) return;
-  progressText->SetText(std::to_string(finishedCount) + "/" + std::to_string(totalCount));
+  _progressText->SetText(std::to_string(finishedCount) + "/" + std::to_string(totalCount));
 }
 
 void UserSurveyIconView::IconPressed() {
@@ -46,7 +46,7 @@ void UserSurveyIconView::IconPressed() {
 
 void UserSurveyIconView::Describe(Engine::TypeBuilder<UserSurveyIconView>& type) {
   type.Base<BaseActivityIconView>();
-  type.Members<&UserSurveyIconView::progressText, &UserSurveyIconView::countdown>();
+  type.Members<&UserSurveyIconView::_progressText, &UserSurveyIconView::_countdown>();
 }
 
 }  // namespace Events

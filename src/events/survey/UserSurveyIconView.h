@@ -20,8 +20,8 @@ class UserSurveyIconView : public BaseActivityIconView {
  private:
   void ShowProgress(int surveyId, int finishedCount, int totalCount);
 
-  Engine::Ref<Engine::TextView> progressText;
-  Engine::Ref<Engine::Node> countdown;
+  Engine::Ref<Engine::TextView> _progressText;
+  Engine::Ref<Engine::Node> _countdown;
 };
 
 }  // namespace Events

@@ -10,14 +10,14 @@ class UserSurveyImageChoiceItem : public UserSurveyBaseChoiceItem {
  public:
   static void Describe(Engine::TypeBuilder<UserSurveyImageChoiceItem>& type) {
     type.Base<UserSurveyBaseChoiceItem>();
-    type.Members<&UserSurveyImageChoiceItem::picture>();
+    type.Members<&UserSurveyImageChoiceItem::_picture>();
   }
 
  protected:
-  void ShowContent(const std::string& content) override { picture->Show(content); }
+  void ShowContent(const std::string& content) override { _picture->Show(content); }
 
  private:
-  Engine::Ref<SurveyPictureView> picture;
+  Engine::Ref<SurveyPictureView> _picture;
 };
 
 }  // namespace Events

@@ -16,11 +16,11 @@ class UserSurveyOnlyImageItem : public UserSurveyCell {
   void Select(int answer) override;
 
  private:
-  Engine::Ref<Engine::SpriteView> bg;  // as high as the whole cell
-  Engine::Ref<UserSurveyChoiceBigImage> bigImage;
-  Engine::Ref<UserSurveyImageChoiceItem> choiceTemp;
-  float choiceWidth = 2.13f;
-  float space = 0.04f;  // between two pictures
+  Engine::Ref<Engine::SpriteView> _bg;  // as high as the whole cell
+  Engine::Ref<UserSurveyChoiceBigImage> _bigImage;
+  Engine::Ref<UserSurveyImageChoiceItem> _choiceTemp;
+  float _choiceWidth = 2.13f;
+  float _space = 0.04f;  // between two pictures
 
   std::vector<std::string> _pictures;
 };

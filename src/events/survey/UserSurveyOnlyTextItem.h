@@ -11,15 +11,15 @@ class UserSurveyOnlyTextItem : public UserSurveyCell {
   static void Describe(Engine::TypeBuilder<UserSurveyOnlyTextItem>& type);
 
  protected:
-  float LayOut(const UserSurveyQuestionMeta& question) override { return StackAnswers(question, topPadding); }
+  float LayOut(const UserSurveyQuestionMeta& question) override { return StackAnswers(question, _topPadding); }
   float StackAnswers(const UserSurveyQuestionMeta& question, float top);  // answers where the cell ends
 
-  float topPadding = 1;
+  float _topPadding = 1;
 
  private:
-  float bottomPadding = 1;
-  float space = 0.15f;  // between two answers
-  Engine::Ref<UserSurveyTextChoiceItem> tempItem;
+  float _bottomPadding = 1;
+  float _space = 0.15f;  // between two answers
+  Engine::Ref<UserSurveyTextChoiceItem> _tempItem;
 };
 
 }  // namespace Events

@@ -39,15 +39,15 @@ void UserSurveyQuestionPopup::ShowQuestion() {
   const bool isLast = _question + 1 == QuestionCount();
   auto& texts = Remote::LanguageManager::Instance();
   const std::string label = isLast ? texts.GetTextWithId(142005, "Submit") : texts.GetTextWithId(142004, "Next");
-  for (const auto& text : buttonTexts) text->SetText(label);
-  surveyScrollView->ShowQuestion(Param()->Questions[_question], _question + 1, QuestionCount(),
-                                 Bind(this, &UserSurveyQuestionPopup::ChooseAnswer));
+  for (const auto& text : _buttonTexts) text->SetText(label);
+  _surveyScrollView->ShowQuestion(Param()->Questions[_question], _question + 1, QuestionCount(),
+                                  Bind(this, &UserSurveyQuestionPopup::ChooseAnswer));
 }
 
 void UserSurveyQuestionPopup::ChooseAnswer(int answer) {
   _answer = answer;
-  clickAbleBtn->SetActive(answer >= 0);
-  clickNotAbleBtn->SetActive(answer < 0);
+  _clickAbleBtn->SetActive(answer >= 0);
+  _clickNotAbleBtn->SetActive(answer < 0);
 }
 
 void UserSurveyQuestionPopup::NextButtonPressed() {
@@ -76,7 +76,7 @@ void UserSurveyQuestionPopup::CloseButtonPressed() { PopupManager::Instance().Po
 void UserSurveyQuestionPopup::Describe(Engine::TypeBuilder<UserSurveyQuestionPopup>& type) {
   using T = UserSurveyQuestionPopup;
   type.Base<PopupBase>();
-  type.Members<&T::surveyScrollView, &T::clickAbleBtn, &T::clickNotAbleBtn, &T::buttonTexts, &T::NextButtonPressed,
+  type.Members<&T::_surveyScrollView, &T::_clickAbleBtn, &T::_clickNotAbleBtn, &T::_buttonTexts, &T::NextButtonPressed,
                &T::CloseButtonPressed>();
 }
 

@@ -24,10 +24,10 @@ class UserSurveyQuestionPopup : public Framework::PopupBaseV2<UserSurveyPopupPar
   void CloseButtonPressed();
   int QuestionCount() const { return static_cast<int>(Param()->Questions.size()); }
 
-  Engine::Ref<UserSurveyScrollView> surveyScrollView;
-  Engine::Ref<Engine::Node> clickAbleBtn;
-  Engine::Ref<Engine::Node> clickNotAbleBtn;  // in its place until an answer is chosen
-  std::vector<Engine::Ref<Engine::TextView>> buttonTexts;
+  Engine::Ref<UserSurveyScrollView> _surveyScrollView;
+  Engine::Ref<Engine::Node> _clickAbleBtn;
+  Engine::Ref<Engine::Node> _clickNotAbleBtn;  // in its place until an answer is chosen
+  std::vector<Engine::Ref<Engine::TextView>> _buttonTexts;
 
   int _question = 0;
   int _answer = -1;  // none

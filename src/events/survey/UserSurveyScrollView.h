@@ -20,15 +20,15 @@ class UserSurveyScrollView : public Engine::Component {
   UserSurveyCell& ChooseCell(const std::string& questionType) const;
   void LayOut(float cardHeight);
 
-  Engine::Ref<Framework::UiScrollView> scrollView;
-  Engine::Ref<Engine::Node> page;  // begins at the upper edge of the card
-  Engine::Ref<Home::ProgressView> progressCell;
-  Engine::Ref<Engine::SpriteView> card;
-  Engine::Ref<Engine::TextView> title;
-  float titlePadding = 0.125f;  // a quarter of the space above and below the title
+  Engine::Ref<Framework::UiScrollView> _scrollView;
+  Engine::Ref<Engine::Node> _page;  // begins at the upper edge of the card
+  Engine::Ref<Home::ProgressView> _progressCell;
+  Engine::Ref<Engine::SpriteView> _card;
+  Engine::Ref<Engine::TextView> _title;
+  float _titlePadding = 0.125f;  // a quarter of the space above and below the title
   // One for each kind of question.
-  Engine::Ref<UserSurveyCell> onlyTextTemp, singleImageTemp, onlyImageTemp;
-  float bottomHeight = 0;  // the space below the card that the button needs
+  Engine::Ref<UserSurveyCell> _onlyTextTemp, _singleImageTemp, _onlyImageTemp;
+  float _bottomHeight = 0;  // the space below the card that the button needs
 
   float _topHeight = 0;  // above the card
 };

@@ -8,15 +8,15 @@ namespace Events {
 // Answers in words below a picture.
 class UserSurveySingleImageItem : public UserSurveyOnlyTextItem {
  public:
-  UserSurveySingleImageItem() { topPadding = 0.435f; }
+  UserSurveySingleImageItem() { _topPadding = 0.435f; }
   static void Describe(Engine::TypeBuilder<UserSurveySingleImageItem>& type);
 
  protected:
   float LayOut(const UserSurveyQuestionMeta& question) override;
 
  private:
-  float imageAndTextSpace = 0.1f;
-  Engine::Ref<UserSurveyChoiceBigImage> mainImage;
+  float _imageAndTextSpace = 0.1f;
+  Engine::Ref<UserSurveyChoiceBigImage> _mainImage;
 };
 
 }  // namespace Events

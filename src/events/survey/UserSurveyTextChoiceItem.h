@@ -9,7 +9,7 @@ namespace Events {
 // An answer in words, as high as they need.
 class UserSurveyTextChoiceItem : public UserSurveyBaseChoiceItem {
  public:
-  float Height() const { return frame->Size().Y; }
+  float Height() const { return _frame->Size().Y; }
 
   static void Describe(Engine::TypeBuilder<UserSurveyTextChoiceItem>& type);
 
@@ -17,9 +17,9 @@ class UserSurveyTextChoiceItem : public UserSurveyBaseChoiceItem {
   void ShowContent(const std::string& content) override;
 
  private:
-  Engine::Ref<Engine::TextView> text;
-  Engine::Ref<Engine::SpriteView> frame;
-  float margin = 0.67f;  // above and below the text
+  Engine::Ref<Engine::TextView> _text;
+  Engine::Ref<Engine::SpriteView> _frame;
+  float _margin = 0.67f;  // above and below the text
 };
 
 }  // namespace Events

@@ -21,12 +21,12 @@ class TaskRewardItemView : public Engine::Component {
   void SetItem(const Player::CommonRewardItemData& item);
   void PlaceInMiddle(const Engine::TextView& text);
 
-  Engine::Ref<Home::CommonRewardBoxIconView> boxView;
-  Engine::Ref<Home::CommonRewardItemView> itemView;
-  Engine::Ref<Engine::SpriteView> picture;  // of the item
-  float pictureSize = 1.2f;                 // its longer side
+  Engine::Ref<Home::CommonRewardBoxIconView> _boxView;
+  Engine::Ref<Home::CommonRewardItemView> _itemView;
+  Engine::Ref<Engine::SpriteView> _picture;  // of the item
+  float _pictureSize = 1.2f;                 // its longer side
   // Where they are set, picture and number stand in the middle together.
-  Engine::Ref<Engine::TextView> numText, timeText;
+  Engine::Ref<Engine::TextView> _numText, _timeText;
 };
 
 class BountyTreasureTaskRewardItemView : public TaskRewardItemView {

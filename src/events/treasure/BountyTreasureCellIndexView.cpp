@@ -6,19 +6,19 @@ namespace Events {
 
 void BountyTreasureCellIndexView::UpdateUi(const BountyTreasureCellMeta& stage) {
   const bool isCompleted = stage.RewardState != Player::TaskRewardState::Unavailable;
-  completed->SetActive(isCompleted);
-  uncompleted->SetActive(!isCompleted);
-  for (const auto& text : {completedText, uncompletedText}) text->SetText(std::to_string(stage.ShowIndex + 1));
-  current->SetActive(stage.IsCurrent);
-  bottomTrack->SetActive(stage.ShowIndex == 0);
-  topTrack->SetActive(stage.ShowIndex > 0 && stage.IsEnd);
-  normalTrack->SetActive(stage.ShowIndex > 0 && !stage.IsEnd);
+  _completed->SetActive(isCompleted);
+  _uncompleted->SetActive(!isCompleted);
+  for (const auto& text : {_completedText, _uncompletedText}) text->SetText(std::to_string(stage.ShowIndex + 1));
+  _current->SetActive(stage.IsCurrent);
+  _bottomTrack->SetActive(stage.ShowIndex == 0);
+  _topTrack->SetActive(stage.ShowIndex > 0 && stage.IsEnd);
+  _normalTrack->SetActive(stage.ShowIndex > 0 && !stage.IsEnd);
 }
 
 void BountyTreasureCellIndexView::Describe(Engine::TypeBuilder<BountyTreasureCellIndexView>& type) {
   using T = BountyTreasureCellIndexView;
-  type.Members<&T::completed, &T::uncompleted, &T::completedText, &T::uncompletedText, &T::current, &T::bottomTrack,
-               &T::normalTrack, &T::topTrack>();
+  type.Members<&T::_completed, &T::_uncompleted, &T::_completedText, &T::_uncompletedText, &T::_current,
+               &T::_bottomTrack, &T::_normalTrack, &T::_topTrack>();
 }
 
 }  // namespace Events

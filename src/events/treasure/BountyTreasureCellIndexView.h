@@ -13,10 +13,10 @@ class BountyTreasureCellIndexView : public Engine::Component {
   static void Describe(Engine::TypeBuilder<BountyTreasureCellIndexView>& type);
 
  private:
-  Engine::Ref<Engine::Node> completed, uncompleted;
-  Engine::Ref<Engine::TextView> completedText, uncompletedText;
-  Engine::Ref<Engine::Node> current;
-  Engine::Ref<Engine::Node> bottomTrack, normalTrack, topTrack;
+  Engine::Ref<Engine::Node> _completed, _uncompleted;
+  Engine::Ref<Engine::TextView> _completedText, _uncompletedText;
+  Engine::Ref<Engine::Node> _current;
+  Engine::Ref<Engine::Node> _bottomTrack, _normalTrack, _topTrack;
 };
 
 }  // namespace Events

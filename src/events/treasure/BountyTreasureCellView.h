@@ -10,18 +10,18 @@ class BountyTreasureCellView : public Framework::BaseScrollCell {
  public:
   void InitUi(const Framework::BaseScrollCellMeta::Ptr& meta) override {
     const auto& stage = static_cast<const BountyTreasureCellMeta&>(*meta);
-    indexView->UpdateUi(stage);
-    taskRewardView->UpdateUi(stage);
+    _indexView->UpdateUi(stage);
+    _taskRewardView->UpdateUi(stage);
   }
 
   static void Describe(Engine::TypeBuilder<BountyTreasureCellView>& type) {
     type.Base<BaseScrollCell>();
-    type.Members<&BountyTreasureCellView::indexView, &BountyTreasureCellView::taskRewardView>();
+    type.Members<&BountyTreasureCellView::_indexView, &BountyTreasureCellView::_taskRewardView>();
   }
 
  private:
-  Engine::Ref<BountyTreasureCellIndexView> indexView;
-  Engine::Ref<BountyTreasureTaskRewardView> taskRewardView;
+  Engine::Ref<BountyTreasureCellIndexView> _indexView;
+  Engine::Ref<BountyTreasureTaskRewardView> _taskRewardView;
 };
 
 }  // namespace Events

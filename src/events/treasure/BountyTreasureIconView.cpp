@@ -11,9 +11,9 @@ namespace Events {
 PveSystem& BountyTreasureIconView::Rules() const { return Player::Request::GetSystem<PveSystem>(GetActivityType()); }
 
 void BountyTreasureIconView::OnInit() {
-  App::FlowChanceManager::Instance().RegisterItemAction(collectStep,
+  App::FlowChanceManager::Instance().RegisterItemAction(_collectStep,
                                                         Bind(this, &BountyTreasureIconView::PlayCollectAnim), false);
-  BountyTreasureRewardPopupFlow::Register(prizeStep, GetActivityType());
+  BountyTreasureRewardPopupFlow::Register(_prizeStep, GetActivityType());
   ShowPresent();
 }
 
@@ -28,7 +28,8 @@ void BountyTreasureIconView::ShowPresent() {
   const PveTask* stage = Rules().GetCurrentTask();
   _itemCount = Rules().GetTotalKeysCount();
   _lastTaskId = stage ? stage->GetTaskId() : 0;
-  progressView->UpdateProgress(StageProgress::Of(stage), stage ? stage->GetFreeReward().GetTaskReward() : std::nullopt);
+  _progressView->UpdateProgress(StageProgress::Of(stage),
+                                stage ? stage->GetFreeReward().GetTaskReward() : std::nullopt);
 }
 
 // What nobody sees is not played.
@@ -43,13 +44,13 @@ void BountyTreasureIconView::PlayCollectAnim(Engine::Action finished) {
 
 Engine::Routine BountyTreasureIconView::Collect(Engine::Action finished) {
   constexpr float SecondsOfFlight = 0.9f;
-  _flight = collectView->Owner()->Copy(Owner());
+  _flight = _collectView->Owner()->Copy(Owner());
   _flight->Get<ActivityCollectAnimView>()->SetCollectNum(GetCollectNum());
   _flight->SetActive(true);
   co_await Engine::Seconds(SecondsOfFlight);
   _flight->Destroy();
   _itemCount = Rules().GetTotalKeysCount();
-  progressView->PlayCollectEffect();
+  _progressView->PlayCollectEffect();
 
   std::vector<const PveTask*> stages = Rules().GetTasks();
   const PveTask* current = Rules().GetCurrentTask();
@@ -58,8 +59,8 @@ Engine::Routine BountyTreasureIconView::Collect(Engine::Action finished) {
   });
   for (size_t i = 0; i < stages.size(); ++i) {
     const PveTask& next = *stages[std::min(i + 1, stages.size() - 1)];
-    co_await progressView->UpdateProgressWithAnimation(StageProgress::Of(stages[i]),
-                                                       next.GetFreeReward().GetTaskReward());
+    co_await _progressView->UpdateProgressWithAnimation(StageProgress::Of(stages[i]),
+                                                        next.GetFreeReward().GetTaskReward());
   }
   ShowPresent();
   finished();
@@ -72,14 +73,14 @@ void BountyTreasureIconView::OnDisabled() {
 
 void BountyTreasureIconView::IconPressed() {
   if (CheckNetwork(151012) && State() != Player::ActivityState::NotEnable) {
-    Framework::PopupManager::Instance().Push(popup);
+    Framework::PopupManager::Instance().Push(_popupName);
   }
 }
 
 void BountyTreasureIconView::Describe(Engine::TypeBuilder<BountyTreasureIconView>& type) {
   using T = BountyTreasureIconView;
   type.Base<BaseActivityIconView>();
-  type.Members<&T::popup, &T::collectStep, &T::prizeStep, &T::progressView, &T::collectView>();
+  type.Members<&T::_popupName, &T::_collectStep, &T::_prizeStep, &T::_progressView, &T::_collectView>();
 }
 
 }  // namespace Events

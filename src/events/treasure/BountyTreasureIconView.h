@@ -27,11 +27,11 @@ class BountyTreasureIconView : public BaseActivityIconView {
   Engine::Routine Collect(Engine::Action finished);
   void ShowPresent();
 
-  std::string popup;  // as resources/popups.json names it
+  std::string _popupName;  // as resources/popups.json names it
   // Of the home page, as "config_client_flow_chance" names them.
-  std::string collectStep, prizeStep;
-  Engine::Ref<BountyTreasureProgressView> progressView;
-  Engine::Ref<ActivityCollectAnimView> collectView;  // the template of the flight
+  std::string _collectStep, _prizeStep;
+  Engine::Ref<BountyTreasureProgressView> _progressView;
+  Engine::Ref<ActivityCollectAnimView> _collectView;  // the template of the flight
 
   int _itemCount = 0;   // tiles that it has shown
   int _lastTaskId = 0;  // the stage that it shows

@@ -9,18 +9,18 @@
 namespace Events {
 
 void BountyTreasurePopup::OnCreated() {
-  for (const auto& cell : scrollView->SampleCells) scrollView->ScrollView->ScrollsMask->SetMaskAll(*cell->Owner());
+  for (const auto& cell : _scrollView->SampleCells) _scrollView->ScrollView->ScrollsMask->SetMaskAll(*cell->Owner());
 }
 
-Engine::Vec2 BountyTreasurePopup::GetContentScale() const { return ScaleFor(height); }
+Engine::Vec2 BountyTreasurePopup::GetContentScale() const { return ScaleFor(_height); }
 
 void BountyTreasurePopup::WillAppear() {
-  timerView->Init(activityType, {});
+  _timerView->Init(_activityType, {});
   ShowStages();
 }
 
 void BountyTreasurePopup::ShowStages() {
-  const auto& rules = Player::Request::GetSystem<PveSystem>(activityType);
+  const auto& rules = Player::Request::GetSystem<PveSystem>(_activityType);
   const PveTask* current = rules.GetCurrentTask();
   const auto stages = rules.GetTasks();
   Framework::IAPScrollView::Metas cells;
@@ -35,18 +35,18 @@ void BountyTreasurePopup::ShowStages() {
     cells.push_back(std::move(cell));
   }
   std::ranges::reverse(cells);
-  scrollView->UpdateData(cells, false);
+  _scrollView->UpdateData(cells, false);
   if (!current) return;
-  progressView->UpdateProgress(StageProgress::Of(current), current->GetFreeReward().GetTaskReward());
+  _progressView->UpdateProgress(StageProgress::Of(current), current->GetFreeReward().GetTaskReward());
   const auto place = std::ranges::find(stages.rbegin(), stages.rend(), current) - stages.rbegin();
-  scrollView->ScrollView->SetContentOffset({0, -scrollView->Cells()[place]->Owner()->LocalPosition().Y}, false);
+  _scrollView->ScrollView->SetContentOffset({0, -_scrollView->Cells()[place]->Owner()->LocalPosition().Y}, false);
 }
 
 void BountyTreasurePopup::WillDisappear() {
-  timerView->Release();
-  scrollView->Release();
-  textBubblePopup->OnClickClose();
-  boxBubblePopup->OnClickClose();
+  _timerView->Release();
+  _scrollView->Release();
+  _textBubblePopup->OnClickClose();
+  _boxBubblePopup->OnClickClose();
 }
 
 void BountyTreasurePopup::CloseButtonPressed() { Framework::PopupManager::Instance().Pop(this); }
@@ -54,8 +54,8 @@ void BountyTreasurePopup::CloseButtonPressed() { Framework::PopupManager::Instan
 void BountyTreasurePopup::Describe(Engine::TypeBuilder<BountyTreasurePopup>& type) {
   using T = BountyTreasurePopup;
   type.Base<PopupBase>();
-  type.Members<&T::activityType, &T::scrollView, &T::timerView, &T::progressView, &T::textBubblePopup,
-               &T::boxBubblePopup, &T::height, &T::CloseButtonPressed>();
+  type.Members<&T::_activityType, &T::_scrollView, &T::_timerView, &T::_progressView, &T::_textBubblePopup,
+               &T::_boxBubblePopup, &T::_height, &T::CloseButtonPressed>();
 }
 
 }  // namespace Events

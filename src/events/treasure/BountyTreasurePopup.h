@@ -23,13 +23,13 @@ class BountyTreasurePopup : public Framework::PopupBaseV2<Framework::PopupNonePa
   void ShowStages();
   void CloseButtonPressed();
 
-  Player::ActivityType activityType = Player::ActivityType::Unknown;
-  Engine::Ref<Framework::IAPScrollView> scrollView;
-  Engine::Ref<ActivityTimerView> timerView;
-  Engine::Ref<BountyTreasureProgressView> progressView;
-  Engine::Ref<Home::TextBubblePopup> textBubblePopup;
-  Engine::Ref<Home::AssetsBubblePopup> boxBubblePopup;
-  float height = 0;  // of the screen that it was drawn for
+  Player::ActivityType _activityType = Player::ActivityType::Unknown;
+  Engine::Ref<Framework::IAPScrollView> _scrollView;
+  Engine::Ref<ActivityTimerView> _timerView;
+  Engine::Ref<BountyTreasureProgressView> _progressView;
+  Engine::Ref<Home::TextBubblePopup> _textBubblePopup;
+  Engine::Ref<Home::AssetsBubblePopup> _boxBubblePopup;
+  float _height = 0;  // of the screen that it was drawn for
 };
 
 }  // namespace Events

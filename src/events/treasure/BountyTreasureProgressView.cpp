@@ -10,13 +10,13 @@ using Engine::Tween;
 
 void BountyTreasureProgressView::Show(int count, int required) {
   _lastCount = count;
-  progress->SetProgress(static_cast<float>(count), required);
+  _progress->SetProgress(static_cast<float>(count), required);
 }
 
 void BountyTreasureProgressView::UpdateProgress(StageProgress shown, const Reward& reward) {
   Show(shown.Done, shown.Required);
-  rewardItemView->SetReward(reward);
-  rewardPlace->SetLocalScale(1);
+  _rewardItemView->SetReward(reward);
+  _rewardPlace->SetLocalScale(1);
 }
 
 Engine::Routine BountyTreasureProgressView::UpdateProgressWithAnimation(StageProgress target, Reward nextReward) {
@@ -31,19 +31,19 @@ Engine::Routine BountyTreasureProgressView::UpdateProgressWithAnimation(StagePro
   if (!target.IsFull()) co_return;
 
   constexpr float Seconds = 0.25f;
-  Tween::Scale(*rewardPlace, 1.5f, Seconds).Ease(Engine::Ease::OutBack);
+  Tween::Scale(*_rewardPlace, 1.5f, Seconds).Ease(Engine::Ease::OutBack);
   co_await Engine::Seconds(2 * Seconds);
-  Tween::Scale(*rewardPlace, 0, Seconds).Ease(Engine::Ease::InBack);
+  Tween::Scale(*_rewardPlace, 0, Seconds).Ease(Engine::Ease::InBack);
   co_await Engine::Seconds(Seconds);
-  rewardItemView->SetReward(nextReward);
+  _rewardItemView->SetReward(nextReward);
   Show(0, target.Required);
-  Tween::Scale(*rewardPlace, 1, Seconds).Ease(Engine::Ease::OutBack);
+  Tween::Scale(*_rewardPlace, 1, Seconds).Ease(Engine::Ease::OutBack);
   co_await Engine::Seconds(Seconds);
 }
 
 void BountyTreasureProgressView::Describe(Engine::TypeBuilder<BountyTreasureProgressView>& type) {
   using T = BountyTreasureProgressView;
-  type.Members<&T::progress, &T::rewardItemView, &T::rewardPlace, &T::collectEffect>();
+  type.Members<&T::_progress, &T::_rewardItemView, &T::_rewardPlace, &T::_collectEffect>();
 }
 
 }  // namespace Events

@@ -17,17 +17,17 @@ class BountyTreasureProgressView : public Engine::Component {
   void UpdateProgress(StageProgress progress, const Reward& reward);
   // Counts up from what it shows, or from 0 in a new stage. A full bar hands out its reward and is empty for the next.
   Engine::Routine UpdateProgressWithAnimation(StageProgress progress, Reward nextReward);
-  void PlayCollectEffect() { collectEffect->Play(); }
+  void PlayCollectEffect() { _collectEffect->Play(); }
 
   static void Describe(Engine::TypeBuilder<BountyTreasureProgressView>& type);
 
  private:
   void Show(int count, int required);
 
-  Engine::Ref<Home::ProgressView> progress;
-  Engine::Ref<BountyTreasureTaskRewardItemView> rewardItemView;
-  Engine::Ref<Engine::Node> rewardPlace;
-  Engine::Ref<Engine::Particles> collectEffect;
+  Engine::Ref<Home::ProgressView> _progress;
+  Engine::Ref<BountyTreasureTaskRewardItemView> _rewardItemView;
+  Engine::Ref<Engine::Node> _rewardPlace;
+  Engine::Ref<Engine::Particles> _collectEffect;
 
   int _lastCount = 0;  // shown
 };

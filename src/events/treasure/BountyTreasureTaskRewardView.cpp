@@ -12,12 +12,12 @@ using Player::TaskRewardState;
 void BountyTreasureTaskRewardView::UpdateUi(const BountyTreasureCellMeta& stage) {
   _stage = stage;
   const bool isClaimed = stage.RewardState == TaskRewardState::Claimed;
-  taskRewardItemView->SetReward(stage.Reward);
-  taskRewardItemView->Owner()->SetActive(!isClaimed);
-  claimed->SetActive(isClaimed);
-  currentPlate->SetActive(stage.IsCurrent && !isClaimed);
-  lock->SetActive(stage.RewardState == TaskRewardState::Unavailable && !stage.IsCurrent);
-  boxButton->Init(Bind(this, &BountyTreasureTaskRewardView::OnClickTip));
+  _taskRewardItemView->SetReward(stage.Reward);
+  _taskRewardItemView->Owner()->SetActive(!isClaimed);
+  _claimed->SetActive(isClaimed);
+  _currentPlate->SetActive(stage.IsCurrent && !isClaimed);
+  _lock->SetActive(stage.RewardState == TaskRewardState::Unavailable && !stage.IsCurrent);
+  _boxButton->Init(Bind(this, &BountyTreasureTaskRewardView::OnClickTip));
 }
 
 void BountyTreasureTaskRewardView::OnClickTip() {
@@ -31,25 +31,25 @@ void BountyTreasureTaskRewardView::OnClickTip() {
   if (_stage.Reward && _stage.Reward->Head) {
     ShowBox();
   } else if (!_stage.IsCurrent) {
-    textBubblePopup->Show(Remote::LanguageManager::Instance().GetTextWithId(
-                              151118, "Collect more tiles to unlock the stage and get this reward!"),
-                          Owner()->WorldPosition(), {});
+    _textBubblePopup->Show(Remote::LanguageManager::Instance().GetTextWithId(
+                               151118, "Collect more tiles to unlock the stage and get this reward!"),
+                           Owner()->WorldPosition(), {});
   }
-  if (!_stage.IsCurrent) lockAni->Play();
+  if (!_stage.IsCurrent) _lockAni->Play();
 }
 
 void BountyTreasureTaskRewardView::ShowBox() {
   Home::AssetPopupParam param;
   param.PopupType = Home::AssetsPopupType::AssetBubble;
   param.Reward = _stage.Reward;
-  param.InputPosition = taskRewardItemView->Owner()->WorldPosition();
-  boxBubblePopup->Show(param);
+  param.InputPosition = _taskRewardItemView->Owner()->WorldPosition();
+  _boxBubblePopup->Show(param);
 }
 
 void BountyTreasureTaskRewardView::Describe(Engine::TypeBuilder<BountyTreasureTaskRewardView>& type) {
   using T = BountyTreasureTaskRewardView;
-  type.Members<&T::taskRewardItemView, &T::currentPlate, &T::lock, &T::claimed, &T::lockAni, &T::boxButton,
-               &T::textBubblePopup, &T::boxBubblePopup>();
+  type.Members<&T::_taskRewardItemView, &T::_currentPlate, &T::_lock, &T::_claimed, &T::_lockAni, &T::_boxButton,
+               &T::_textBubblePopup, &T::_boxBubblePopup>();
 }
 
 }  // namespace Events

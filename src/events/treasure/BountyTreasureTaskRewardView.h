@@ -20,13 +20,13 @@ class BountyTreasureTaskRewardView : public Engine::Component {
   void OnClickTip();
   void ShowBox();
 
-  Engine::Ref<BountyTreasureTaskRewardItemView> taskRewardItemView;
-  Engine::Ref<Engine::Node> currentPlate, lock, claimed;
-  Engine::Ref<Engine::TweenComponent> lockAni;
-  Engine::Ref<Framework::CellButton> boxButton;
+  Engine::Ref<BountyTreasureTaskRewardItemView> _taskRewardItemView;
+  Engine::Ref<Engine::Node> _currentPlate, _lock, _claimed;
+  Engine::Ref<Engine::TweenComponent> _lockAni;
+  Engine::Ref<Framework::CellButton> _boxButton;
   // The popup's.
-  Engine::Ref<Home::TextBubblePopup> textBubblePopup;
-  Engine::Ref<Home::AssetsBubblePopup> boxBubblePopup;
+  Engine::Ref<Home::TextBubblePopup> _textBubblePopup;
+  Engine::Ref<Home::AssetsBubblePopup> _boxBubblePopup;
 
   BountyTreasureCellMeta _stage;
 };

@@ -12,10 +12,10 @@ void BountyTreasureTaskView::SetTask(const PveTask& task) {
 void BountyTreasureTaskView::Refresh() {
   const auto [done, needed] = _task->GetTaskProgress();
   const TaskRewardState state = _task->GetFreeReward().GetTaskRewardState();
-  idText->SetText(std::to_string(_task->GetTaskId()));
-  doneText->SetText(std::to_string(done));
-  neededText->SetText(std::to_string(needed));
-  rewardStateText->SetText(Engine::ValueTraits<TaskRewardState>::ToValue(state).AsText());
+  _idText->SetText(std::to_string(_task->GetTaskId()));
+  _doneText->SetText(std::to_string(done));
+  _neededText->SetText(std::to_string(needed));
+  _rewardStateText->SetText(Engine::ValueTraits<TaskRewardState>::ToValue(state).AsText());
 }
 
 void BountyTreasureTaskView::ClaimButtonPressed() {
@@ -27,7 +27,7 @@ void BountyTreasureTaskView::ClaimButtonPressed() {
 
 void BountyTreasureTaskView::Describe(Engine::TypeBuilder<BountyTreasureTaskView>& type) {
   using T = BountyTreasureTaskView;
-  type.Members<&T::idText, &T::doneText, &T::neededText, &T::rewardStateText, &T::ClaimButtonPressed>();
+  type.Members<&T::_idText, &T::_doneText, &T::_neededText, &T::_rewardStateText, &T::ClaimButtonPressed>();
 }
 
 }  // namespace Events

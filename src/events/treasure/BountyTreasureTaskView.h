@@ -16,7 +16,7 @@ class BountyTreasureTaskView : public Engine::Component {
   void Refresh();
   void ClaimButtonPressed();
 
-  Engine::Ref<Engine::TextView> idText, doneText, neededText, rewardStateText;
+  Engine::Ref<Engine::TextView> _idText, _doneText, _neededText, _rewardStateText;
   const PveTask* _task = nullptr;
 };
 

@@ -13,9 +13,9 @@ namespace Home {
 
 void CoinsFlyAnimation::Play(Engine::Action animationCallback) {
   _animationCallback = std::move(animationCallback);
-  addedCoinText->Owner()->SetActive(true);
-  addedCoinText->SetText("+" + std::to_string(TargetCoinCount - InitCoinCount));
-  if (addedCoinNumberPop) addedCoinNumberPop->Play("Goldcoin_writtenwords_dh");
+  _addedCoinText->Owner()->SetActive(true);
+  _addedCoinText->SetText("+" + std::to_string(TargetCoinCount - InitCoinCount));
+  if (_addedCoinNumberPop) _addedCoinNumberPop->Play("Goldcoin_writtenwords_dh");
   _total = _finished = 0;
   for (const Engine::Node* child : Owner()->Children()) {
     auto* coin = child->Get<OneFlyCoinAnimation>();
@@ -29,9 +29,9 @@ void CoinsFlyAnimation::Play(Engine::Action animationCallback) {
 
 void CoinsFlyAnimation::OnCoinArrived() {
   ++_finished;
-  if (coinFieldShake) coinFieldShake->SetTrigger("TriggerShake");
+  if (_coinFieldShake) _coinFieldShake->SetTrigger("TriggerShake");
   ShowCounter();
-  if (_finished % 2 == 0 && coinIconShine) coinIconShine->Play();
+  if (_finished % 2 == 0 && _coinIconShine) _coinIconShine->Play();
   if (_finished == _total) {
     Foundation::CoroutineUtil::DispatchAfter(0.2f, Bind(this, &CoinsFlyAnimation::WholeAnimFinished));
   }
@@ -42,7 +42,7 @@ void CoinsFlyAnimation::OnCoinArrived() {
 void CoinsFlyAnimation::ShowCounter() {
   const int step = (TargetCoinCount - InitCoinCount) / _total;
   const int number = _finished == _total ? TargetCoinCount : InitCoinCount + step * _finished;
-  counterText->SetText(std::to_string(std::min(number, TargetCoinCount)));
+  _counterText->SetText(std::to_string(std::min(number, TargetCoinCount)));
 }
 
 void CoinsFlyAnimation::WholeAnimFinished() {
@@ -53,8 +53,8 @@ void CoinsFlyAnimation::WholeAnimFinished() {
 
 void CoinsFlyAnimation::Describe(Engine::TypeBuilder<CoinsFlyAnimation>& type) {
   using T = CoinsFlyAnimation;
-  type.Members<&T::InitCoinCount, &T::TargetCoinCount, &T::counterText, &T::addedCoinText, &T::addedCoinNumberPop,
-               &T::coinIconShine, &T::coinFieldShake>();
+  type.Members<&T::InitCoinCount, &T::TargetCoinCount, &T::_counterText, &T::_addedCoinText, &T::_addedCoinNumberPop,
+               &T::_coinIconShine, &T::_coinFieldShake>();
 }
 
 }  // namespace Home

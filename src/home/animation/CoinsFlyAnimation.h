@@ -22,11 +22,11 @@ class CoinsFlyAnimation : public Engine::Component {
   void ShowCounter();
   void WholeAnimFinished();
 
-  Engine::Ref<Engine::TextView> counterText;
-  Engine::Ref<Engine::TextView> addedCoinText;
-  Engine::Ref<Engine::Animator> addedCoinNumberPop;
-  Engine::Ref<Engine::Particles> coinIconShine;
-  Engine::Ref<Engine::Animator> coinFieldShake;
+  Engine::Ref<Engine::TextView> _counterText;
+  Engine::Ref<Engine::TextView> _addedCoinText;
+  Engine::Ref<Engine::Animator> _addedCoinNumberPop;
+  Engine::Ref<Engine::Particles> _coinIconShine;
+  Engine::Ref<Engine::Animator> _coinFieldShake;
   Engine::Action _animationCallback;
   int _total = 0;
   int _finished = 0;

@@ -5,7 +5,7 @@
 namespace Home {
 
 void FlyLifeView::OnStart() {
-  Engine::Node* life = lifeGo->Copy(Owner());
+  Engine::Node* life = _lifeGo->Copy(Owner());
   life->SetActive(true);
   auto* flight = life->Get<App::AnimationScriptGroup>();
   flight->Ended = [life = Engine::Ref(life)] {

@@ -9,10 +9,10 @@ class FlyLifeView : public Engine::Component {
  public:
   void OnStart() override;
 
-  static void Describe(Engine::TypeBuilder<FlyLifeView>& type) { type.Members<&FlyLifeView::lifeGo>(); }
+  static void Describe(Engine::TypeBuilder<FlyLifeView>& type) { type.Members<&FlyLifeView::_lifeGo>(); }
 
  private:
-  Engine::Ref<Engine::Node> lifeGo;  // copied; its group of animation steps is the flight
+  Engine::Ref<Engine::Node> _lifeGo;  // copied; its group of animation steps is the flight
 };
 
 }  // namespace Home

@@ -10,19 +10,19 @@ void OneFlyCoinAnimation::Play(Engine::Action finishCallback) {
 }
 
 Engine::Routine OneFlyCoinAnimation::Appear() {
-  co_await Engine::Seconds(willShowDelaySeconds);
+  co_await Engine::Seconds(_willShowDelaySeconds);
   const Engine::Action fly = Bind(this, [this] { StartRoutine(Fly()); });
-  if (!showAnimator || !callback) {
+  if (!_showAnimator || !_callback) {
     fly();
     co_return;
   }
-  callback->Init(fly);
-  showAnimator->SetTrigger("IsAppear");
+  _callback->Init(fly);
+  _showAnimator->SetTrigger("IsAppear");
 }
 
 Engine::Routine OneFlyCoinAnimation::Fly() {
-  co_await Engine::Seconds(flyAfterShownDelaySeconds);
-  flyTween->Play();
+  co_await Engine::Seconds(_flyAfterShownDelaySeconds);
+  _flyTween->Play();
 }
 
 void OneFlyCoinAnimation::OnFlyComplete() {
@@ -32,8 +32,8 @@ void OneFlyCoinAnimation::OnFlyComplete() {
 
 void OneFlyCoinAnimation::Describe(Engine::TypeBuilder<OneFlyCoinAnimation>& type) {
   using T = OneFlyCoinAnimation;
-  type.Members<&T::willShowDelaySeconds, &T::flyAfterShownDelaySeconds, &T::showAnimator, &T::callback, &T::flyTween,
-               &T::OnFlyComplete>();
+  type.Members<&T::_willShowDelaySeconds, &T::_flyAfterShownDelaySeconds, &T::_showAnimator, &T::_callback,
+               &T::_flyTween, &T::OnFlyComplete>();
 }
 
 }  // namespace Home

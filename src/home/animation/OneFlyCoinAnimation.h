@@ -18,11 +18,11 @@ class OneFlyCoinAnimation : public Engine::Component {
   Engine::Routine Fly();
   void OnFlyComplete();
 
-  float willShowDelaySeconds = 0;
-  float flyAfterShownDelaySeconds = 0;
-  Engine::Ref<Engine::Animator> showAnimator;         // without it the coin is simply there
-  Engine::Ref<Framework::AnimatorCallback> callback;  // told when it has appeared
-  Engine::Ref<Engine::TweenComponent> flyTween;
+  float _willShowDelaySeconds = 0;
+  float _flyAfterShownDelaySeconds = 0;
+  Engine::Ref<Engine::Animator> _showAnimator;         // without it the coin is simply there
+  Engine::Ref<Framework::AnimatorCallback> _callback;  // told when it has appeared
+  Engine::Ref<Engine::TweenComponent> _flyTween;
   Engine::Action _finishCallback;
 };
 

@@ -9,17 +9,17 @@ namespace Home {
 
 void BottomViewType1::OnCreated() {
   Ferrule::DoAction("regenerate_area_info");
-  areaReward->SetActive(Player::Request::GetLevelAreaRewardSwitch());
+  _areaReward->SetActive(Player::Request::GetLevelAreaRewardSwitch());
 }
 
 void BottomViewType1::UpdateProgress() {
   const auto& area = Ferrule::RootAttr().area;
-  progressView->SetProgress(area.progress_current, area.progress_target);
+  _progressView->SetProgress(area.progress_current, area.progress_target);
 }
 
 void BottomViewType1::Describe(Engine::TypeBuilder<BottomViewType1>& type) {
   using T = BottomViewType1;
-  type.Members<&T::playButtonViewType1, &T::areaReward, &T::progressView>();
+  type.Members<&T::_playButtonViewType1, &T::_areaReward, &T::_progressView>();
 }
 
 }  // namespace Home

@@ -9,15 +9,15 @@ namespace Home {
 class BottomViewType1 : public Engine::Component {
  public:
   void OnCreated() override;
-  void UpdateState() { playButtonViewType1->UpdatePlayButton(); }
+  void UpdateState() { _playButtonViewType1->UpdatePlayButton(); }
   void UpdateProgress();
 
   static void Describe(Engine::TypeBuilder<BottomViewType1>& type);
 
  private:
-  Engine::Ref<PlayButtonViewType1> playButtonViewType1;
-  Engine::Ref<Engine::Node> areaReward;
-  Engine::Ref<ProgressView> progressView;
+  Engine::Ref<PlayButtonViewType1> _playButtonViewType1;
+  Engine::Ref<Engine::Node> _areaReward;
+  Engine::Ref<ProgressView> _progressView;
 };
 
 }  // namespace Home

@@ -7,12 +7,12 @@ namespace Home {
 void BottomViewType2::OnCreated() { Player::Ferrule::DoAction("regenerate_area_info"); }
 
 void BottomViewType2::UpdateState() {
-  playButtonViewType2->UpdatePlayButton();
-  storyButtonView->UpdateState();
+  _playButtonViewType2->UpdatePlayButton();
+  _storyButtonView->UpdateState();
 }
 
 void BottomViewType2::Describe(Engine::TypeBuilder<BottomViewType2>& type) {
-  type.Members<&BottomViewType2::playButtonViewType2, &BottomViewType2::storyButtonView>();
+  type.Members<&BottomViewType2::_playButtonViewType2, &BottomViewType2::_storyButtonView>();
 }
 
 }  // namespace Home

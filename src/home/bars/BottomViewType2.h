@@ -10,13 +10,13 @@ class BottomViewType2 : public Engine::Component {
  public:
   void OnCreated() override;
   void UpdateState();
-  void UpdateProgress() { playButtonViewType2->RefreshPrize(); }
+  void UpdateProgress() { _playButtonViewType2->RefreshPrize(); }
 
   static void Describe(Engine::TypeBuilder<BottomViewType2>& type);
 
  private:
-  Engine::Ref<PlayButtonViewType2> playButtonViewType2;
-  Engine::Ref<StoryButtonView> storyButtonView;
+  Engine::Ref<PlayButtonViewType2> _playButtonViewType2;
+  Engine::Ref<StoryButtonView> _storyButtonView;
 };
 
 }  // namespace Home

@@ -8,14 +8,14 @@ namespace Home {
 class FlyCoinOneItemView : public Engine::Component {
  public:
   void AddLayer(int layer) {
-    if (sortLayer) sortLayer->SetOrder(sortLayer->Order() + layer);
+    if (_sortLayer) _sortLayer->SetOrder(_sortLayer->Order() + layer);
   }
   static void Describe(Engine::TypeBuilder<FlyCoinOneItemView>& type) {
-    type.Members<&FlyCoinOneItemView::sortLayer>();
+    type.Members<&FlyCoinOneItemView::_sortLayer>();
   }
 
  private:
-  Engine::Ref<Engine::SortingGroup> sortLayer;
+  Engine::Ref<Engine::SortingGroup> _sortLayer;
 };
 
 }  // namespace Home

@@ -25,15 +25,15 @@ class FlyCoinView : public Engine::Component {
   void ShowNumber(int number);
   void LeaveNumber();
 
-  Engine::Ref<Engine::Node> coinGo;  // copied for each coin; its group of animation steps is the flight
-  Engine::Ref<App::RandomPositionSquare> randomPos;
-  int count = 10;
-  float coinDelay = 0.06f;  // seconds between two starts
-  Engine::Ref<Engine::TextView> addCoinText;
-  Engine::Ref<Engine::Animator> addCoinAni;
-  Engine::Ref<Engine::Animator> coinBarShakeAni;
-  Engine::Ref<Engine::Particles> coinBarShineAni;
-  Engine::Ref<MultipleSourcesCoinTextView> numberText;
+  Engine::Ref<Engine::Node> _coinGo;  // copied for each coin; its group of animation steps is the flight
+  Engine::Ref<App::RandomPositionSquare> _randomPos;
+  int _count = 10;
+  float _coinDelay = 0.06f;  // seconds between two starts
+  Engine::Ref<Engine::TextView> _addCoinText;
+  Engine::Ref<Engine::Animator> _addCoinAni;
+  Engine::Ref<Engine::Animator> _coinBarShakeAni;
+  Engine::Ref<Engine::Particles> _coinBarShineAni;
+  Engine::Ref<MultipleSourcesCoinTextView> _numberText;
 
   Engine::Action _animationCallback;
   std::optional<App::StageNumber> _number;  // while coins fly

@@ -11,7 +11,7 @@ constexpr const char* Coins = "currency.current_coin";
 }
 
 void MultipleSourcesCoinTextView::Describe(Engine::TypeBuilder<MultipleSourcesCoinTextView>& type) {
-  type.Members<&MultipleSourcesCoinTextView::textMeshPro>();
+  type.Members<&MultipleSourcesCoinTextView::_textMeshPro>();
 }
 
 void MultipleSourcesCoinTextView::OnCreated() {
@@ -26,7 +26,7 @@ void MultipleSourcesCoinTextView::OnDestroyed() {
 }
 
 void MultipleSourcesCoinTextView::ForceUpdateIgnoreSource(const std::string& text) {
-  if (textMeshPro) textMeshPro->SetText(text);
+  if (_textMeshPro) _textMeshPro->SetText(text);
 }
 
 void MultipleSourcesCoinTextView::ShowCoins() {

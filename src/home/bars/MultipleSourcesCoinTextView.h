@@ -16,7 +16,7 @@ class MultipleSourcesCoinTextView : public Framework::MultipleSourcesMono<std::s
   static void Describe(Engine::TypeBuilder<MultipleSourcesCoinTextView>& type);
 
  private:
-  Engine::Ref<Engine::TextView> textMeshPro;
+  Engine::Ref<Engine::TextView> _textMeshPro;
 };
 
 }  // namespace Home

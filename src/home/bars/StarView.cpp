@@ -25,28 +25,28 @@ void StarView::UpdateIcon() {
 // After a start the number holds stars that were won right before the end, and these may be spent already.
 bool StarView::AwaitsStars() const {
   auto& story = IStoryFeatures::Current();
-  return story.HasNewStars() && story.GetStarCount() > starText->ShownCount();
+  return story.HasNewStars() && story.GetStarCount() > _starText->ShownCount();
 }
 
 void StarView::UpdateText() {
-  if (!std::exchange(starText->isInit, false)) starText->UpdateIcon();
+  if (!std::exchange(_starText->isInit, false)) _starText->UpdateIcon();
 }
 
 void StarView::FlyStarAnimation(Engine::Action finishCb) {
-  const bool canFly = Owner()->ActiveInTree() && starAnimationEnd;  // below a hidden view it would never arrive
-  if (!AwaitsStars() || starText->isInit || !canFly) {
+  const bool canFly = Owner()->ActiveInTree() && _starAnimationEnd;  // below a hidden view it would never arrive
+  if (!AwaitsStars() || _starText->isInit || !canFly) {
     UpdateText();
     return finishCb();
   }
   _flyFlowComplete = std::move(finishCb);
-  IStoryFeatures::Current().FlyStar(*starAnimationEnd, {0, Framework::LayoutControl::GetLayoutY(starAnimationBegin)},
+  IStoryFeatures::Current().FlyStar(*_starAnimationEnd, {0, Framework::LayoutControl::GetLayoutY(_starAnimationBegin)},
                                     Bind(this, &StarView::OnStarArrived));
 }
 
 void StarView::OnStarArrived() {
   UpdateText();
-  if (!getStarAnimation) return StarAnimationFinished();
-  Engine::TweenComponent::PlayGroup(*getStarAnimation->Owner(), getStarAnimation->Group);
+  if (!_getStarAnimation) return StarAnimationFinished();
+  Engine::TweenComponent::PlayGroup(*_getStarAnimation->Owner(), _getStarAnimation->Group);
 }
 
 void StarView::StarAnimationFinished() { std::exchange(_flyFlowComplete, nullptr)(); }
@@ -58,7 +58,7 @@ void StarView::StarButtonClicked() {
 
 void StarView::Describe(Engine::TypeBuilder<StarView>& type) {
   using T = StarView;
-  type.Members<&T::starAnimationBegin, &T::starAnimationEnd, &T::getStarAnimation, &T::starText,
+  type.Members<&T::_starAnimationBegin, &T::_starAnimationEnd, &T::_getStarAnimation, &T::_starText,
                &T::StarAnimationFinished, &T::StarButtonClicked>();
 }
 

@@ -19,15 +19,15 @@ class StarView : public Engine::Component {
 
  private:
   void OnStarArrived();
-  void StarAnimationFinished();  // bound to the end of getStarAnimation
+  void StarAnimationFinished();  // bound to the end of _getStarAnimation
   void StarButtonClicked();
   void UpdateText();
   bool AwaitsStars() const;  // that fly in before the number counts them
 
-  float starAnimationBegin = -4.5f;  // this high on the screen, in its middle
-  Engine::Ref<Engine::Node> starAnimationEnd;
-  Engine::Ref<Engine::TweenComponent> getStarAnimation;  // its group plays along
-  Engine::Ref<StarViewText> starText;
+  float _starAnimationBegin = -4.5f;  // this high on the screen, in its middle
+  Engine::Ref<Engine::Node> _starAnimationEnd;
+  Engine::Ref<Engine::TweenComponent> _getStarAnimation;  // its group plays along
+  Engine::Ref<StarViewText> _starText;
   Engine::Action _flyFlowComplete;
 };
 

@@ -11,7 +11,7 @@ void StarViewText::OnCreated() {
 }
 
 void StarViewText::ForceUpdateIgnoreSource(const std::string& text) {
-  if (numText) numText->SetText(text);
+  if (_numText) _numText->SetText(text);
 }
 
 void StarViewText::UpdateIcon() {
@@ -20,7 +20,7 @@ void StarViewText::UpdateIcon() {
 }
 
 void StarViewText::Describe(Engine::TypeBuilder<StarViewText>& type) {
-  type.Members<&StarViewText::numText>();
+  type.Members<&StarViewText::_numText>();
   type.Method("UpdateFormAnim", &StarViewText::UpdateIcon);
 }
 

@@ -18,7 +18,7 @@ class StarViewText : public Framework::MultipleSourcesMono<std::string> {
   static void Describe(Engine::TypeBuilder<StarViewText>& type);
 
  private:
-  Engine::Ref<Engine::TextView> numText;
+  Engine::Ref<Engine::TextView> _numText;
   int _shownCount = 0;
 };
 

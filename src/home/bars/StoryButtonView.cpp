@@ -10,24 +10,25 @@ namespace Home {
 
 void StoryButtonView::UpdateState() {
   const App::StoryProgress story = App::IStoryFeatures::Current().GetProgress();
-  redPointGo->SetActive(story.ItemsToRepair > 0);
-  redPointText->SetText(std::to_string(story.ItemsToRepair));
-  finishedGo->SetActive(story.IsAllFinished);
-  unfinishedGo->SetActive(!story.IsAllFinished);
+  _redPointGo->SetActive(story.ItemsToRepair > 0);
+  _redPointText->SetText(std::to_string(story.ItemsToRepair));
+  _finishedGo->SetActive(story.IsAllFinished);
+  _unfinishedGo->SetActive(!story.IsAllFinished);
 
-  areaText->SetText(LanguageManager::Instance().GetTextWithId(130016, "故事 {0}", {std::to_string(story.SceneNumber)}));
-  comingSoonText->SetText(LanguageManager::Instance().GetTextWithId(130022, "Coming Soon"));
-  progressView->SetProgress(story.FinishedItems, story.Items);
+  _areaText->SetText(
+      LanguageManager::Instance().GetTextWithId(130016, "故事 {0}", {std::to_string(story.SceneNumber)}));
+  _comingSoonText->SetText(LanguageManager::Instance().GetTextWithId(130022, "Coming Soon"));
+  _progressView->SetProgress(story.FinishedItems, story.Items);
 
-  if (animator) {
-    animator->ResetTriggers();
-    animator->SetTrigger(story.HasEnoughStarsToFinish ? "Play" : "Stop");
+  if (_animator) {
+    _animator->ResetTriggers();
+    _animator->SetTrigger(story.HasEnoughStarsToFinish ? "Play" : "Stop");
   }
-  if (!particle) return;
+  if (!_particle) return;
   if (story.HasEnoughStarsToFinish) {
-    particle->Play();
+    _particle->Play();
   } else {
-    particle->Stop();
+    _particle->Stop();
   }
 }
 
@@ -40,8 +41,8 @@ void StoryButtonView::OnButtonClick() {
 
 void StoryButtonView::Describe(Engine::TypeBuilder<StoryButtonView>& type) {
   using T = StoryButtonView;
-  type.Members<&T::redPointGo, &T::redPointText, &T::finishedGo, &T::unfinishedGo, &T::areaText, &T::progressView,
-               &T::comingSoonText, &T::animator, &T::particle, &T::OnButtonClick>();
+  type.Members<&T::_redPointGo, &T::_redPointText, &T::_finishedGo, &T::_unfinishedGo, &T::_areaText, &T::_progressView,
+               &T::_comingSoonText, &T::_animator, &T::_particle, &T::OnButtonClick>();
 }
 
 }  // namespace Home

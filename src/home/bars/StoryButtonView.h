@@ -16,15 +16,15 @@ class StoryButtonView : public Engine::Component {
  private:
   void OnButtonClick();
 
-  Engine::Ref<Engine::Node> redPointGo;
-  Engine::Ref<Engine::TextView> redPointText;
-  Engine::Ref<Engine::Node> finishedGo;  // when all scenes are
-  Engine::Ref<Engine::Node> unfinishedGo;
-  Engine::Ref<Engine::TextView> areaText;
-  Engine::Ref<ProgressView> progressView;
-  Engine::Ref<Engine::TextView> comingSoonText;
-  Engine::Ref<Engine::Animator> animator;  // moves while the scene can be finished
-  Engine::Ref<Engine::Particles> particle;
+  Engine::Ref<Engine::Node> _redPointGo;
+  Engine::Ref<Engine::TextView> _redPointText;
+  Engine::Ref<Engine::Node> _finishedGo;  // when all scenes are
+  Engine::Ref<Engine::Node> _unfinishedGo;
+  Engine::Ref<Engine::TextView> _areaText;
+  Engine::Ref<ProgressView> _progressView;
+  Engine::Ref<Engine::TextView> _comingSoonText;
+  Engine::Ref<Engine::Animator> _animator;  // moves while the scene can be finished
+  Engine::Ref<Engine::Particles> _particle;
 };
 
 }  // namespace Home

@@ -4,28 +4,28 @@
 
 namespace Home {
 
-void TopView::RefreshCoin() { coinCountText->ShowCoins(); }
+void TopView::RefreshCoin() { _coinCountText->ShowCoins(); }
 
 void TopView::DoCoinClaimedAnimation(int beforeCoin, int claimedCoin, Engine::Action animationFinished) {
-  if (!flyCoinView) return animationFinished();
-  flyCoinView->Owner()->SetActive(true);
-  flyCoinView->PopUpCoinAnim(beforeCoin, beforeCoin + claimedCoin, Bind(this, [this, animationFinished] {
-                               RefreshCoin();
-                               animationFinished();
-                             }));
+  if (!_flyCoinView) return animationFinished();
+  _flyCoinView->Owner()->SetActive(true);
+  _flyCoinView->PopUpCoinAnim(beforeCoin, beforeCoin + claimedCoin, Bind(this, [this, animationFinished] {
+                                RefreshCoin();
+                                animationFinished();
+                              }));
 }
 
 void TopView::RefreshStarViewState() {
-  starView->Owner()->SetActive(HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByButton);
+  _starView->Owner()->SetActive(HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByButton);
 }
 
 void TopView::EnterCorePlay() {
-  if (flyCoinView) flyCoinView->Owner()->SetActive(false);
+  if (_flyCoinView) _flyCoinView->Owner()->SetActive(false);
 }
 
 void TopView::Describe(Engine::TypeBuilder<TopView>& type) {
   using T = TopView;
-  type.Members<&T::coinCountText, &T::flyCoinView, &T::starView>();
+  type.Members<&T::_coinCountText, &T::_flyCoinView, &T::_starView>();
 }
 
 }  // namespace Home

@@ -13,17 +13,17 @@ class TopView : public Engine::Component {
   void RefreshCoin();
   // Coins that the player owns already fly in.
   void DoCoinClaimedAnimation(int beforeCoin, int claimedCoin, Engine::Action animationFinished);
-  void DoStarFlyAnimation(Engine::Action finishedCallback) { starView->FlyStarAnimation(std::move(finishedCallback)); }
-  void RefreshStar() { starView->UpdateIcon(); }
+  void DoStarFlyAnimation(Engine::Action finishedCallback) { _starView->FlyStarAnimation(std::move(finishedCallback)); }
+  void RefreshStar() { _starView->UpdateIcon(); }
   void RefreshStarViewState();
   void EnterCorePlay();
 
   static void Describe(Engine::TypeBuilder<TopView>& type);
 
  private:
-  Engine::Ref<MultipleSourcesCoinTextView> coinCountText;
-  Engine::Ref<FlyCoinView> flyCoinView;  // inactive until coins fly
-  Engine::Ref<StarView> starView;
+  Engine::Ref<MultipleSourcesCoinTextView> _coinCountText;
+  Engine::Ref<FlyCoinView> _flyCoinView;  // inactive until coins fly
+  Engine::Ref<StarView> _starView;
 };
 
 }  // namespace Home

@@ -13,11 +13,11 @@ void PreGamePopup::OnInit() { PreGamePopupManager::Instance().InitSelectedPreGam
 // Also when the player comes back from buying boosters.
 void PreGamePopup::WillAppear() {
   const bool isRetry = Param()->Source == App::PreGamePopupSource::Level_failed;
-  play->SetActive(!isRetry);
-  tryAgain->SetActive(isRetry);
-  preGameSelector->Init(PreGamePopupManager::Instance().GetPreGamePropMetas());
+  _play->SetActive(!isRetry);
+  _tryAgain->SetActive(isRetry);
+  _preGameSelector->Init(PreGamePopupManager::Instance().GetPreGamePropMetas());
   const int level = Player::Ferrule::RootAttr().level.current_level;
-  title->SetText(Remote::LanguageManager::Instance().GetTextWithId(103014, "", {std::to_string(level)}));
+  _title->SetText(Remote::LanguageManager::Instance().GetTextWithId(103014, "", {std::to_string(level)}));
 }
 
 void PreGamePopup::PlayButtonPressed() {
@@ -33,7 +33,8 @@ void PreGamePopup::Close(bool hasDeclined) {
 void PreGamePopup::Describe(Engine::TypeBuilder<PreGamePopup>& type) {
   using T = PreGamePopup;
   type.Base<PopupBase>();
-  type.Members<&T::preGameSelector, &T::play, &T::tryAgain, &T::title, &T::PlayButtonPressed, &T::CloseButtonPressed>();
+  type.Members<&T::_preGameSelector, &T::_play, &T::_tryAgain, &T::_title, &T::PlayButtonPressed,
+               &T::CloseButtonPressed>();
 }
 
 }  // namespace Home

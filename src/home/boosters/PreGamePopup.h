@@ -15,17 +15,17 @@ class PreGamePopup : public Framework::PopupBaseV2<PreGamePopupParam> {
  protected:
   void OnInit() override;
   void WillAppear() override;
-  void OnFinish() override { preGameSelector->Release(); }
+  void OnFinish() override { _preGameSelector->Release(); }
 
  private:
   void PlayButtonPressed();
   void CloseButtonPressed() { Close(true); }
   void Close(bool hasDeclined);
 
-  Engine::Ref<PreGameSelector> preGameSelector;
-  Engine::Ref<Engine::Node> play;
-  Engine::Ref<Engine::Node> tryAgain;
-  Engine::Ref<Engine::TextView> title;
+  Engine::Ref<PreGameSelector> _preGameSelector;
+  Engine::Ref<Engine::Node> _play;
+  Engine::Ref<Engine::Node> _tryAgain;
+  Engine::Ref<Engine::TextView> _title;
 };
 
 }  // namespace Home

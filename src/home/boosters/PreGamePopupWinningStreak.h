@@ -11,20 +11,20 @@ class PreGamePopupWinningStreak : public PreGamePopup {
  public:
   static void Describe(Engine::TypeBuilder<PreGamePopupWinningStreak>& type) {
     type.Base<PreGamePopup>();
-    type.Members<&PreGamePopupWinningStreak::winningStreakView>();
+    type.Members<&PreGamePopupWinningStreak::_winningStreakView>();
   }
 
  protected:
   void WillAppear() override {
     PreGamePopup::WillAppear();
-    winningStreakView->Setup();
+    _winningStreakView->Setup();
   }
   Engine::Vec2 GetContentScale() const override {
     return Framework::LayoutControl::IsShortScreen() ? Engine::Vec2{0.94f, 0.94f} : Engine::Vec2{1, 1};
   }
 
  private:
-  Engine::Ref<PreGameWinningStreakView> winningStreakView;
+  Engine::Ref<PreGameWinningStreakView> _winningStreakView;
 };
 
 }  // namespace Home

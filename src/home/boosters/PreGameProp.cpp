@@ -17,18 +17,18 @@ void PreGameProp::Init(PreGamePropMeta& meta) {
   Release();
   _meta = &meta;
   const bool isUnlocked = meta.IsUnlock();
-  unlock->SetActive(!isUnlocked);
-  icon->Owner()->SetActive(isUnlocked);
-  gamePropStatus->Owner()->SetActive(isUnlocked);
-  countDownBg->SetActive(isUnlocked && meta.IsUnLimit());
+  _unlock->SetActive(!isUnlocked);
+  _icon->Owner()->SetActive(isUnlocked);
+  _gamePropStatus->Owner()->SetActive(isUnlocked);
+  _countDownBg->SetActive(isUnlocked && meta.IsUnLimit());
   ShowChosen(false);
   if (!isUnlocked) {
-    unlockLevel->SetText(
+    _unlockLevel->SetText(
         Remote::LanguageManager::Instance().GetTextWithId(103014, "", {std::to_string(meta.UnlockLevel())}));
     return;
   }
 
-  icon->SetSprite("Common/" + App::LoadAssetPath::GetAssetMainSpriteName(meta.GetAssetEnum()));
+  _icon->SetSprite("Common/" + App::LoadAssetPath::GetAssetMainSpriteName(meta.GetAssetEnum()));
   if (meta.IsUnLimit()) {
     _preGameTimer.Start(meta.CountDownTime());
     ShowTime();
@@ -39,7 +39,7 @@ void PreGameProp::Init(PreGamePropMeta& meta) {
 
 void PreGameProp::Release() {
   _preGameTimer.Stop();
-  if (gamePropStatus) gamePropStatus->Release();
+  if (_gamePropStatus) _gamePropStatus->Release();
   QVLifecycleManager::Instance().RemoveApplicationToForegroundOnMainThreadAction(
       Bind(this, &PreGameProp::OnForeground));
 }
@@ -65,20 +65,20 @@ void PreGameProp::Select(bool isSelected) {
   isSelected ? choice.SetSelectedPreGameType(_meta->GetAssetEnum())
              : choice.RemoveSelectedPreGameType(_meta->GetAssetEnum());
   ShowChosen(isSelected);
-  gamePropStatus->UpdateUi(isSelected, *_meta);
+  _gamePropStatus->UpdateUi(isSelected, *_meta);
 }
 
 void PreGameProp::ShowChosen(bool isChosen) {
-  bgSelected->SetActive(isChosen);
-  bgUnselected->SetActive(!isChosen);
+  _bgSelected->SetActive(isChosen);
+  _bgUnselected->SetActive(!isChosen);
 }
 
 void PreGameProp::ShowTime() {
-  countDown->SetText(Foundation::DateTimeUtils::SecToTime(_preGameTimer.RemainSeconds()));
+  _countDown->SetText(Foundation::DateTimeUtils::SecToTime(_preGameTimer.RemainSeconds()));
 }
 
 void PreGameProp::UnLimitToLimit() {
-  countDownBg->SetActive(false);
+  _countDownBg->SetActive(false);
   Select(false);
 }
 
@@ -88,8 +88,8 @@ void PreGameProp::OnForeground() {
 
 void PreGameProp::Describe(Engine::TypeBuilder<PreGameProp>& type) {
   using T = PreGameProp;
-  type.Members<&T::bgSelected, &T::bgUnselected, &T::gamePropStatus, &T::countDownBg, &T::countDown, &T::unlock,
-               &T::unlockLevel, &T::icon, &T::OnClick>();
+  type.Members<&T::_bgSelected, &T::_bgUnselected, &T::_gamePropStatus, &T::_countDownBg, &T::_countDown, &T::_unlock,
+               &T::_unlockLevel, &T::_icon, &T::OnClick>();
 }
 
 }  // namespace Home

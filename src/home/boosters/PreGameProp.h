@@ -23,14 +23,14 @@ class PreGameProp : public Engine::Component {
   void UnLimitToLimit();
   void OnForeground();
 
-  Engine::Ref<Engine::Node> bgSelected;
-  Engine::Ref<Engine::Node> bgUnselected;
-  Engine::Ref<PreGamePropStatus> gamePropStatus;
-  Engine::Ref<Engine::Node> countDownBg;
-  Engine::Ref<Engine::TextView> countDown;
-  Engine::Ref<Engine::Node> unlock;  // the locked look
-  Engine::Ref<Engine::TextView> unlockLevel;
-  Engine::Ref<Engine::SpriteView> icon;
+  Engine::Ref<Engine::Node> _bgSelected;
+  Engine::Ref<Engine::Node> _bgUnselected;
+  Engine::Ref<PreGamePropStatus> _gamePropStatus;
+  Engine::Ref<Engine::Node> _countDownBg;
+  Engine::Ref<Engine::TextView> _countDown;
+  Engine::Ref<Engine::Node> _unlock;  // the locked look
+  Engine::Ref<Engine::TextView> _unlockLevel;
+  Engine::Ref<Engine::SpriteView> _icon;
   bool _isSelected = false;
   PreGamePropMeta* _meta = nullptr;
   Countdown _preGameTimer{Bind(this, &PreGameProp::ShowTime), Bind(this, &PreGameProp::UnLimitToLimit)};

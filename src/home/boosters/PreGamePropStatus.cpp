@@ -24,19 +24,19 @@ void PreGamePropStatus::Refresh() {
   const bool isCounted = !isUnlimited && !_isSelected;
   const int count = _meta->GetPropNumber();
   const bool hasNumber = isCounted && count > 0;
-  bgUnselected->SetEnabled(hasNumber);
-  textNumber->Owner()->SetActive(hasNumber);
-  textNumber->SetText(std::to_string(count));
-  bgSelected->SetActive(!hasNumber);
-  statusAdd->SetActive(isCounted && !hasNumber);
-  statusUnLimit->SetActive(isUnlimited);
-  statusSelected->SetActive(_isSelected && !isUnlimited);
+  _bgUnselected->SetEnabled(hasNumber);
+  _textNumber->Owner()->SetActive(hasNumber);
+  _textNumber->SetText(std::to_string(count));
+  _bgSelected->SetActive(!hasNumber);
+  _statusAdd->SetActive(isCounted && !hasNumber);
+  _statusUnLimit->SetActive(isUnlimited);
+  _statusSelected->SetActive(_isSelected && !isUnlimited);
 }
 
 void PreGamePropStatus::Describe(Engine::TypeBuilder<PreGamePropStatus>& type) {
   using T = PreGamePropStatus;
-  type.Members<&T::bgSelected, &T::bgUnselected, &T::statusSelected, &T::statusUnLimit, &T::statusAdd,
-               &T::textNumber>();
+  type.Members<&T::_bgSelected, &T::_bgUnselected, &T::_statusSelected, &T::_statusUnLimit, &T::_statusAdd,
+               &T::_textNumber>();
 }
 
 }  // namespace Home

@@ -20,12 +20,12 @@ class PreGamePropStatus : public Engine::Component {
   void OnIapBuySuccess(const Foundation::EventParam*) { Refresh(); }
   void Refresh();
 
-  Engine::Ref<Engine::Node> bgSelected;  // behind every sign but the number
-  Engine::Ref<Engine::SpriteView> bgUnselected;
-  Engine::Ref<Engine::Node> statusSelected;
-  Engine::Ref<Engine::Node> statusUnLimit;
-  Engine::Ref<Engine::Node> statusAdd;
-  Engine::Ref<Engine::TextView> textNumber;
+  Engine::Ref<Engine::Node> _bgSelected;  // behind every sign but the number
+  Engine::Ref<Engine::SpriteView> _bgUnselected;
+  Engine::Ref<Engine::Node> _statusSelected;
+  Engine::Ref<Engine::Node> _statusUnLimit;
+  Engine::Ref<Engine::Node> _statusAdd;
+  Engine::Ref<Engine::TextView> _textNumber;
   const PreGamePropMeta* _meta = nullptr;
   bool _isSelected = false;
 };

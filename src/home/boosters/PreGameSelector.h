@@ -12,10 +12,10 @@ class PreGameSelector : public Engine::Component {
   void Init(std::vector<PreGamePropMeta>& metas);
   void Release();
 
-  static void Describe(Engine::TypeBuilder<PreGameSelector>& type) { type.Members<&PreGameSelector::preGameProps>(); }
+  static void Describe(Engine::TypeBuilder<PreGameSelector>& type) { type.Members<&PreGameSelector::_preGameProps>(); }
 
  private:
-  std::vector<Engine::Ref<PreGameProp>> preGameProps;
+  std::vector<Engine::Ref<PreGameProp>> _preGameProps;
 };
 
 }  // namespace Home

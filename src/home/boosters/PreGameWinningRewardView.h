@@ -17,8 +17,8 @@ class PreGameWinningRewardView : public Engine::Component {
  private:
   void ShowIcon(int assetId);
 
-  Engine::Ref<Engine::SpriteView> icon;
-  Engine::Ref<Engine::TextView> numberText;
+  Engine::Ref<Engine::SpriteView> _icon;
+  Engine::Ref<Engine::TextView> _numberText;
 };
 
 }  // namespace Home

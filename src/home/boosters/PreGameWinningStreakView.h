@@ -22,18 +22,18 @@ class PreGameWinningStreakView : public Engine::Component, public GameView::IWin
   using Show = void (PreGameWinningRewardView::*)(const Player::Asset2&);
   void ShowReward(const std::vector<Player::Asset2>& boosters, Show show);
 
-  Engine::Ref<Engine::TextView> progress;
-  Engine::Ref<Engine::TextView> title;
-  Engine::Ref<Engine::SpriteView> progressLine;
-  Engine::Ref<Engine::SpriteView> progressBg;
+  Engine::Ref<Engine::TextView> _progress;
+  Engine::Ref<Engine::TextView> _title;
+  Engine::Ref<Engine::SpriteView> _progressLine;
+  Engine::Ref<Engine::SpriteView> _progressBg;
   std::vector<Engine::Ref<Engine::Node>> _doneSteps;  // the signs that a step of the streak is won
-  Engine::Ref<Engine::Node> noReward;
-  Engine::Ref<PreGameWinningRewardView> oneReward;
-  Engine::Ref<Engine::Node> twoReward;
-  Engine::Ref<PreGameWinningRewardView> twoReward0;
-  Engine::Ref<PreGameWinningRewardView> twoReward1;
-  Engine::Ref<Engine::Node> oneRewardClose;  // crosses them out; only where they can be lost
-  Engine::Ref<Engine::Node> twoRewardClose;
+  Engine::Ref<Engine::Node> _noReward;
+  Engine::Ref<PreGameWinningRewardView> _oneReward;
+  Engine::Ref<Engine::Node> _twoReward;
+  Engine::Ref<PreGameWinningRewardView> _twoReward0;
+  Engine::Ref<PreGameWinningRewardView> _twoReward1;
+  Engine::Ref<Engine::Node> _oneRewardClose;  // crosses them out; only where they can be lost
+  Engine::Ref<Engine::Node> _twoRewardClose;
 };
 
 }  // namespace Home

@@ -30,8 +30,8 @@ void HomeView::OnCreated() {
   QVEvent::Subscribe(StoryEvents::TemporarilyDisableFlow, Bind(this, &HomeView::OnStoryDisablesFlow));
 
   const int entrance = HomeViewHelper::StorySceneEntranceType();
-  bottomViewType1->Owner()->SetActive(entrance == HomeViewHelper::ByIcon);
-  bottomViewType2->Owner()->SetActive(entrance == HomeViewHelper::ByButton);
+  _bottomViewType1->Owner()->SetActive(entrance == HomeViewHelper::ByIcon);
+  _bottomViewType2->Owner()->SetActive(entrance == HomeViewHelper::ByButton);
   _pageShowFlowExecutor.SetInteractionAction([] { FullScreenClickMask::Instance()->Hide(); },
                                              [] { FullScreenClickMask::Instance()->Show(); });
 }
@@ -43,7 +43,7 @@ void HomeView::OnDestroyed() {
   QVEvent::UnSubscribe(StoryEvents::TemporarilyDisableFlow, Bind(this, &HomeView::OnStoryDisablesFlow));
 }
 
-void HomeView::OnStart() { backgroundTransitionView->InitImage(); }
+void HomeView::OnStart() { _backgroundTransitionView->InitImage(); }
 
 void HomeView::OnLateUpdate() {
   if (!std::exchange(_isShowDue, false)) return;
@@ -56,16 +56,16 @@ void HomeView::OnLateUpdate() {
 void HomeView::OnDisabled() { _pageShowFlowExecutor.Reset(); }
 
 void HomeView::RefreshBars() {
-  topView->RefreshCoin();
-  topView->RefreshStar();
-  bottomViewType1->UpdateState();
-  bottomViewType2->UpdateState();
+  _topView->RefreshCoin();
+  _topView->RefreshStar();
+  _bottomViewType1->UpdateState();
+  _bottomViewType2->UpdateState();
   UpdateProgress();
 }
 
 void HomeView::UpdateProgress() {
-  bottomViewType1->UpdateProgress();
-  bottomViewType2->UpdateProgress();
+  _bottomViewType1->UpdateProgress();
+  _bottomViewType2->UpdateProgress();
 }
 
 void HomeView::RegisterFlowChanceItemActions() {
@@ -94,11 +94,11 @@ void HomeView::DoPageShowFlow() {
 
 void HomeView::EnterCorePlay(PreGamePopupSource source) {
   _pageShowFlowExecutor.Reset();  // its next popup would come along into the level
-  topView->EnterCorePlay();
+  _topView->EnterCorePlay();
   if (!GameCore::LevelManager::Instance().HasNextLevel()) return App::SceneActions::TellThatNoLevelIsLeft();
   if (Player::Ferrule::RootAttr().life.current_life <= 0) {
     return HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::NoMoreLife,
-                                          Bind(topView.Get(), &TopView::RefreshCoin));
+                                          Bind(_topView.Get(), &TopView::RefreshCoin));
   }
   auto& boosters = App::IHomeFeatures::Current();
   boosters.SetEnterGamePlayerSource(source);
@@ -127,8 +127,8 @@ void HomeView::OnStoryGoesToLevel() { EnterCorePlay(PreGamePopupSource::story); 
 
 void HomeView::Describe(Engine::TypeBuilder<HomeView>& type) {
   using T = HomeView;
-  type.Members<&T::topView, &T::bottomViewType1, &T::bottomViewType2, &T::backgroundTransitionView,
-               &T::rewardBoxIconType1, &T::rewardBoxIconType2, &T::storyBoxIcon, &T::OnLevelButtonClick,
+  type.Members<&T::_topView, &T::_bottomViewType1, &T::_bottomViewType2, &T::_backgroundTransitionView,
+               &T::_rewardBoxIconType1, &T::_rewardBoxIconType2, &T::_storyBoxIcon, &T::OnLevelButtonClick,
                &T::OnSettingButtonClick>();
 }
 

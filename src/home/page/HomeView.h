@@ -52,13 +52,13 @@ class HomeView : public Engine::Component, public HomeViewEvents {
   void OnStoryGoesToLevel();
   void OnStoryDisablesFlow() { _canDoPageShowFlow = false; }
 
-  Engine::Ref<TopView> topView;
-  Engine::Ref<BottomViewType1> bottomViewType1;
-  Engine::Ref<BottomViewType2> bottomViewType2;
-  Engine::Ref<GameView::BackgroundTransitionView> backgroundTransitionView;
-  Engine::Ref<Engine::Node> rewardBoxIconType1;  // the area's chest, where its reward begins to fly
-  Engine::Ref<Engine::Node> rewardBoxIconType2;
-  Engine::Ref<Engine::Node> storyBoxIcon;
+  Engine::Ref<TopView> _topView;
+  Engine::Ref<BottomViewType1> _bottomViewType1;
+  Engine::Ref<BottomViewType2> _bottomViewType2;
+  Engine::Ref<GameView::BackgroundTransitionView> _backgroundTransitionView;
+  Engine::Ref<Engine::Node> _rewardBoxIconType1;  // the area's chest, where its reward begins to fly
+  Engine::Ref<Engine::Node> _rewardBoxIconType2;
+  Engine::Ref<Engine::Node> _storyBoxIcon;
 
   Framework::FlowExecutor _pageShowFlowExecutor;
   bool _isShowDue = false;  // it has come back; the rest waits until all below has as well

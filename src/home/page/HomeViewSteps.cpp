@@ -53,9 +53,9 @@ struct TouchBlock {
 void HomeView::ShowLevelFinishCoinPrize(Engine::Action finished) {
   const int prize = HomeViewDataPersistence::GetLevelPassRewardCoin();
   if (prize <= 0) return finished();
-  topView->RefreshCoin();
+  _topView->RefreshCoin();
   const int coins = Ferrule::RootAttr().currency.current_coin;
-  topView->DoCoinClaimedAnimation(std::max(0, coins - prize), std::min(coins, prize), [finished] {
+  _topView->DoCoinClaimedAnimation(std::max(0, coins - prize), std::min(coins, prize), [finished] {
     HomeViewDataPersistence::SetlLevelPassRewardCoin(0);
     finished();
   });
@@ -65,7 +65,7 @@ void HomeView::ShowLevelFinishCoinPrize(Engine::Action finished) {
 void HomeView::ShowFlyStarAnimation(Engine::Action finished) {
   switch (HomeViewHelper::StorySceneEntranceType()) {
     case HomeViewHelper::ByIcon: return IStoryFeatures::Current().FlyStarsToIcon(std::move(finished));
-    case HomeViewHelper::ByButton: return topView->DoStarFlyAnimation(std::move(finished));
+    case HomeViewHelper::ByButton: return _topView->DoStarFlyAnimation(std::move(finished));
     default: finished();
   }
 }
@@ -83,10 +83,10 @@ Engine::Routine HomeView::FlyAreaBox(Engine::Action finished) {
     co_await Engine::Seconds(SecondsBeforeBoxFlies);
   }
   const bool hasIcon = HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByIcon;
-  const auto& chest = hasIcon ? rewardBoxIconType1 : rewardBoxIconType2;
+  const auto& chest = hasIcon ? _rewardBoxIconType1 : _rewardBoxIconType2;
   const Engine::Action end = Bind(this, [this, finished] {
     finished();
-    topView->RefreshCoin();
+    _topView->RefreshCoin();
     UpdateProgress();
   });
   FlyBoxHelper::PlayGetLevelReward(
@@ -105,11 +105,11 @@ void HomeView::ShowMainStoryReward(Engine::Action finished) {
   const bool isEnteredByIcon = HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByIcon;
   FlyBoxHelper::PlayGetMainStoryReward(
       std::move(finished), [] { Ferrule::DoAction("claim_story_reward"); }, reward,
-      isEnteredByIcon || !storyBoxIcon ? Engine::Vec2() : storyBoxIcon->WorldPosition());
+      isEnteredByIcon || !_storyBoxIcon ? Engine::Vec2() : _storyBoxIcon->WorldPosition());
 }
 
 void HomeView::ChangeBackgroundView(Engine::Action finished) {
-  backgroundTransitionView->UpdateImage(std::move(finished));
+  _backgroundTransitionView->UpdateImage(std::move(finished));
 }
 
 void HomeView::ShowMainStoryNextPopup(Engine::Action finished) {

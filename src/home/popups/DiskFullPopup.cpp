@@ -9,11 +9,11 @@ namespace Home {
 
 void DiskFullPopup::OnInit() {
   auto& texts = Remote::LanguageManager::Instance();
-  titleText->SetText(texts.GetTextWithId(106000, "Not Enough Space"));
-  descText->SetText(texts.GetTextWithId(106001,
-                                        "The game cannot be played because your phone storage is full. Free up some "
-                                        "space and retry."));
-  buttonText->SetText(texts.GetTextWithId(106002, "Go to Settings"));
+  _titleText->SetText(texts.GetTextWithId(106000, "Not Enough Space"));
+  _descText->SetText(texts.GetTextWithId(106001,
+                                         "The game cannot be played because your phone storage is full. Free up some "
+                                         "space and retry."));
+  _buttonText->SetText(texts.GetTextWithId(106002, "Go to Settings"));
   Remote::ServerLog::Log(Remote::Platform::ES, "disk_full_popup_show", {{"disk_space", Param()->NowDiskMb}});
 }
 
@@ -23,7 +23,7 @@ void DiskFullPopup::GoToSetting() { DiskUtils::GotoSettings(); }
 void DiskFullPopup::Describe(Engine::TypeBuilder<DiskFullPopup>& type) {
   using T = DiskFullPopup;
   type.Base<PopupBase>();
-  type.Members<&T::titleText, &T::descText, &T::buttonText, &T::ClosePopup, &T::GoToSetting>();
+  type.Members<&T::_titleText, &T::_descText, &T::_buttonText, &T::ClosePopup, &T::GoToSetting>();
 }
 
 }  // namespace Home

@@ -21,9 +21,9 @@ class DiskFullPopup : public Framework::PopupBaseV2<DiskFullPopupParam> {
   void ClosePopup();
   void GoToSetting();
 
-  Engine::Ref<Engine::TextView> titleText;
-  Engine::Ref<Engine::TextView> descText;
-  Engine::Ref<Engine::TextView> buttonText;
+  Engine::Ref<Engine::TextView> _titleText;
+  Engine::Ref<Engine::TextView> _descText;
+  Engine::Ref<Engine::TextView> _buttonText;
 };
 
 }  // namespace Home

@@ -30,11 +30,11 @@ void HomeSettingPopup::OnInit() {
   const auto& tables = Remote::QVAuspex::Instance();
   const std::string version = QVFAppInfo::GetAppVersion() + "-" + std::to_string(tables.GetConfigVersion()) + "-" +
                               std::to_string(tables.GetCmsVersion());
-  versionText->SetText(Text(101007, "", {version}));
-  supportId->SetText(Text(101008, "", {QVFAppInfo::GetUUid()}));
-  musicSwitch->Init(ApplicationSwitchConst::MusicKey, Text(101001, "音乐"));
-  soundSwitch->Init(ApplicationSwitchConst::SoundKey, Text(101002, "声音"));
-  vibrationSwitch->Init(ApplicationSwitchConst::VibrationKey, Text(101003, "振动"));
+  _versionText->SetText(Text(101007, "", {version}));
+  _supportId->SetText(Text(101008, "", {QVFAppInfo::GetUUid()}));
+  _musicSwitch->Init(ApplicationSwitchConst::MusicKey, Text(101001, "音乐"));
+  _soundSwitch->Init(ApplicationSwitchConst::SoundKey, Text(101002, "声音"));
+  _vibrationSwitch->Init(ApplicationSwitchConst::VibrationKey, Text(101003, "振动"));
 }
 
 void HomeSettingPopup::OnPolicyPressed() {
@@ -58,7 +58,7 @@ void HomeSettingPopup::OnCloseButtonClicked() { Framework::PopupManager::Instanc
 void HomeSettingPopup::Describe(Engine::TypeBuilder<HomeSettingPopup>& type) {
   using T = HomeSettingPopup;
   type.Base<PopupBase>();
-  type.Members<&T::musicSwitch, &T::soundSwitch, &T::vibrationSwitch, &T::versionText, &T::supportId,
+  type.Members<&T::_musicSwitch, &T::_soundSwitch, &T::_vibrationSwitch, &T::_versionText, &T::_supportId,
                &T::OnPolicyPressed, &T::OnTermsPressed, &T::OnClickExportConfigBtn, &T::OnCloseButtonClicked>();
 }
 

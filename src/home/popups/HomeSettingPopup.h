@@ -19,11 +19,11 @@ class HomeSettingPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam
   void OnClickExportConfigBtn();
   void OnCloseButtonClicked();
 
-  Engine::Ref<App::SwitchView> musicSwitch;
-  Engine::Ref<App::SwitchView> soundSwitch;
-  Engine::Ref<App::SwitchView> vibrationSwitch;
-  Engine::Ref<Engine::TextView> versionText;
-  Engine::Ref<Engine::TextView> supportId;
+  Engine::Ref<App::SwitchView> _musicSwitch;
+  Engine::Ref<App::SwitchView> _soundSwitch;
+  Engine::Ref<App::SwitchView> _vibrationSwitch;
+  Engine::Ref<Engine::TextView> _versionText;
+  Engine::Ref<Engine::TextView> _supportId;
   int _internalTempCount = 0;  // taps on the support id
 };
 

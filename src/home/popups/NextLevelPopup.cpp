@@ -21,13 +21,13 @@ void NextLevelPopup::ShowNextLevelPopup(Engine::Action finishedAction, Engine::A
 void NextLevelPopup::OnInit() {
   auto& texts = Remote::LanguageManager::Instance();
   if (Param()->NextLevelPopupType == NextLevelPopupType::FinishOneStory) {
-    title->SetText(texts.GetTextWithId(130011, "New story unlocked!"));
-    content->SetText(texts.GetTextWithId(130012, "Earn more stars to finish new story"));
-    button->SetText(texts.GetTextWithId(130013, "Continue"));
+    _title->SetText(texts.GetTextWithId(130011, "New story unlocked!"));
+    _content->SetText(texts.GetTextWithId(130012, "Earn more stars to finish new story"));
+    _button->SetText(texts.GetTextWithId(130013, "Continue"));
   } else {
-    title->SetText(texts.GetTextWithId(130017, "Earn More Stars"));
-    content->SetText(texts.GetTextWithId(130018, "Beat levels to earn stars"));
-    button->SetText(texts.GetTextWithId(130019, "Continue"));
+    _title->SetText(texts.GetTextWithId(130017, "Earn More Stars"));
+    _content->SetText(texts.GetTextWithId(130018, "Beat levels to earn stars"));
+    _button->SetText(texts.GetTextWithId(130019, "Continue"));
   }
 }
 
@@ -48,7 +48,7 @@ void NextLevelPopup::OnCloseButtonClicked() {
 void NextLevelPopup::Describe(Engine::TypeBuilder<NextLevelPopup>& type) {
   using T = NextLevelPopup;
   type.Base<PopupBase>();
-  type.Members<&T::title, &T::content, &T::button, &T::OnGotoGameButtonClicked, &T::OnCloseButtonClicked>();
+  type.Members<&T::_title, &T::_content, &T::_button, &T::OnGotoGameButtonClicked, &T::OnCloseButtonClicked>();
 }
 
 }  // namespace Home

@@ -27,9 +27,9 @@ class NextLevelPopup : public Framework::PopupBaseV2<NextLevelPopupParam> {
   void OnGotoGameButtonClicked();
   void OnCloseButtonClicked();
 
-  Engine::Ref<Engine::TextView> title;
-  Engine::Ref<Engine::TextView> content;
-  Engine::Ref<Engine::TextView> button;
+  Engine::Ref<Engine::TextView> _title;
+  Engine::Ref<Engine::TextView> _content;
+  Engine::Ref<Engine::TextView> _button;
 };
 
 }  // namespace Home

@@ -12,7 +12,7 @@ constexpr Engine::Color OutlineAtRest{0.42f, 0.39f, 0.5f, 1};
 }
 
 void NoMoreSpaceElementView::OnCreated() {
-  for (const auto& button : buttons) {
+  for (const auto& button : _buttons) {
     for (auto* label : button->Owner()->GetAllInChildren<Engine::TextView>(true)) {
       _labels.emplace_back(label, label->OutlineColor());
     }
@@ -31,16 +31,16 @@ void NoMoreSpaceElementView::Hide() {
 
 void NoMoreSpaceElementView::RefreshUi() {
   auto& texts = Remote::LanguageManager::Instance();
-  title->SetText(_titleType == NoMoreSpacePopupTitleType::NoMoreLife ? texts.GetTextWithId(102002, "No More Lives!")
-                                                                     : texts.GetTextWithId(102001, "补充生命！"));
-  heartText->SetText(std::to_string(LifeRecoverMananger::Instance()->GetRemainLifeCount()));
-  countDownText->SetText(LifeRecoverMananger::GetLifeShowString());
-  refillCoinText->SetText("<sprite=0> " + std::to_string(Player::Request::GetLifeRefillCoinCount()));
+  _title->SetText(_titleType == NoMoreSpacePopupTitleType::NoMoreLife ? texts.GetTextWithId(102002, "No More Lives!")
+                                                                      : texts.GetTextWithId(102001, "补充生命！"));
+  _heartText->SetText(std::to_string(LifeRecoverMananger::Instance()->GetRemainLifeCount()));
+  _countDownText->SetText(LifeRecoverMananger::GetLifeShowString());
+  _refillCoinText->SetText("<sprite=0> " + std::to_string(Player::Request::GetLifeRefillCoinCount()));
   RestButtons(LifeRecoverMananger::Instance()->IsLifeFull());
 }
 
 void NoMoreSpaceElementView::RestButtons(bool areResting) {
-  for (const auto& button : buttons) {
+  for (const auto& button : _buttons) {
     button->SetEnabled(!areResting);
     button->Owner()->Get<Engine::SpriteView>()->SetMaterial(areResting ? Engine::Material::Grey() : nullptr);
   }
@@ -49,7 +49,7 @@ void NoMoreSpaceElementView::RestButtons(bool areResting) {
 
 void NoMoreSpaceElementView::Describe(Engine::TypeBuilder<NoMoreSpaceElementView>& type) {
   using T = NoMoreSpaceElementView;
-  type.Members<&T::title, &T::heartText, &T::countDownText, &T::refillCoinText, &T::buttons>();
+  type.Members<&T::_title, &T::_heartText, &T::_countDownText, &T::_refillCoinText, &T::_buttons>();
 }
 
 }  // namespace Home

@@ -19,11 +19,11 @@ class NoMoreSpaceElementView : public Engine::Component {
  private:
   void RestButtons(bool areResting);
 
-  Engine::Ref<Engine::TextView> title;
-  Engine::Ref<Engine::TextView> heartText;
-  Engine::Ref<Engine::TextView> countDownText;
-  Engine::Ref<Engine::TextView> refillCoinText;
-  std::vector<Engine::Ref<Framework::UiButton>> buttons;  // that give lives; they rest while none is missing
+  Engine::Ref<Engine::TextView> _title;
+  Engine::Ref<Engine::TextView> _heartText;
+  Engine::Ref<Engine::TextView> _countDownText;
+  Engine::Ref<Engine::TextView> _refillCoinText;
+  std::vector<Engine::Ref<Framework::UiButton>> _buttons;  // that give lives; they rest while none is missing
   std::vector<std::pair<Engine::Ref<Engine::TextView>, Engine::Color>> _labels;  // of the buttons, with their outlines
   NoMoreSpacePopupTitleType _titleType{};
 };

@@ -9,31 +9,31 @@ using Player::BoxBubbleShowType;
 void AssetsBubblePopup::Show(const AssetPopupParam& param) {
   Begin(param);
   if (!TryGetShowData()) return;
-  bubble->SetClickPointPosition(Param.InputPosition);
-  bubble->Release();
+  _bubble->SetClickPointPosition(Param.InputPosition);
+  _bubble->Release();
   switch (RewardData.BubbleShowType) {
-    case BoxBubbleShowType::BubbleNoText: return bubble->SetReward(RewardData, *rewardItem);
+    case BoxBubbleShowType::BubbleNoText: return _bubble->SetReward(RewardData, *_rewardItem);
     case BoxBubbleShowType::BubbleWithText:
-      return bubble->SetRewardAndText(
-          RewardData, *rewardItem,
+      return _bubble->SetRewardAndText(
+          RewardData, *_rewardItem,
           Remote::LanguageManager::Instance().GetTextWithId(RewardData.BubbleDescLanguageId, ""));
     default: Hide();
   }
 }
 
 void AssetsBubblePopup::SetTargetPos(Engine::Vec2 position) {
-  bubble->SetClickPointPosition(position);
-  bubble->UpdateAll();
+  _bubble->SetClickPointPosition(position);
+  _bubble->UpdateAll();
 }
 
 void AssetsBubblePopup::OnClickClose() {
-  bubble->Release();
+  _bubble->Release();
   Hide();
 }
 
 void AssetsBubblePopup::Describe(Engine::TypeBuilder<AssetsBubblePopup>& type) {
   type.Base<AssetsPopupBase>();
-  type.Members<&AssetsBubblePopup::bubble, &AssetsBubblePopup::OnClickClose>();
+  type.Members<&AssetsBubblePopup::_bubble, &AssetsBubblePopup::OnClickClose>();
 }
 
 }  // namespace Home

@@ -19,7 +19,7 @@ class AssetsBubblePopup : public AssetsPopupBase {
   int GetLimitMaxCount() const override { return 10; }
 
  private:
-  Engine::Ref<RewardBubbleBodyView> bubble;
+  Engine::Ref<RewardBubbleBodyView> _bubble;
 };
 
 }  // namespace Home

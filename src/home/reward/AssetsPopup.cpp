@@ -42,15 +42,15 @@ bool AssetsPopup::TryShowBody(AssetPopupParam param) {
   const auto proxy = ProxyFor(param.FromScene);
   if (!proxy) return LogFault("AssetsPopup param proxy is null"), false;
   param.Proxy = std::make_shared<CommonRewardProxy>(*proxy);  // its own: another reward may be shown over this one
-  param.Proxy->CoverSample = screenCover;
+  param.Proxy->CoverSample = _screenCover;
   Owner()->SetActive(true);
   AssetsPopupBase* chosen = nullptr;
-  for (const auto& body : assetsPopupList) {
+  for (const auto& body : _assetsPopupList) {
     body->Hide();
     if (!chosen && body->Type() == param.PopupType) chosen = body.Get();
   }
   if (!chosen) return false;
-  sizeHelper->AutoSize(param.FromScene);
+  _sizeHelper->AutoSize(param.FromScene);
   chosen->Show(param);
   return true;
 }
@@ -70,7 +70,7 @@ std::shared_ptr<CommonRewardProxy> AssetsPopup::ProxyFor(AssetsPopupScene scene)
     case AssetsPopupScene::Home:
       return HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByIcon ? SceneCommonRewardProxy::HomeProxy1
                                                                                 : SceneCommonRewardProxy::HomeProxy2;
-    case AssetsPopupScene::MainStory: return CommonRewardProxy::At(mainStoryCollectGo.Get());
+    case AssetsPopupScene::MainStory: return CommonRewardProxy::At(_mainStoryCollectGo.Get());
     case AssetsPopupScene::LevelPass: return SceneCommonRewardProxy::LevelPassProxy;
   }
   LogFault("AssetsPopup no ProxyView : " + std::to_string(static_cast<int>(scene)));
@@ -80,7 +80,7 @@ std::shared_ptr<CommonRewardProxy> AssetsPopup::ProxyFor(AssetsPopupScene scene)
 void AssetsPopup::Describe(Engine::TypeBuilder<AssetsPopup>& type) {
   using T = AssetsPopup;
   type.Base<PopupBase>();
-  type.Members<&T::assetsPopupList, &T::sizeHelper, &T::screenCover, &T::mainStoryCollectGo>();
+  type.Members<&T::_assetsPopupList, &T::_sizeHelper, &T::_screenCover, &T::_mainStoryCollectGo>();
 }
 
 }  // namespace Home

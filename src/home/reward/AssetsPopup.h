@@ -25,10 +25,10 @@ class AssetsPopup : public Framework::PopupBaseV2<AssetPopupParam> {
   std::shared_ptr<CommonRewardProxy> ProxyFor(AssetsPopupScene scene) const;
   bool TryShowBody(AssetPopupParam param);
 
-  std::vector<Engine::Ref<AssetsPopupBase>> assetsPopupList;
-  Engine::Ref<CommonRewardAutoSize> sizeHelper;
-  Engine::Ref<Framework::PopupFullScreenCoverSample> screenCover;
-  Engine::Ref<Engine::Node> mainStoryCollectGo;
+  std::vector<Engine::Ref<AssetsPopupBase>> _assetsPopupList;
+  Engine::Ref<CommonRewardAutoSize> _sizeHelper;
+  Engine::Ref<Framework::PopupFullScreenCoverSample> _screenCover;
+  Engine::Ref<Engine::Node> _mainStoryCollectGo;
 };
 
 }  // namespace Home

@@ -68,19 +68,19 @@ void AssetsPopupBase::PlayAsg() {
 }
 
 void AssetsPopupBase::PlayEnterAnimation() {
-  titleView->UpdateText(Param.TitleId);
-  tipView->UpdateText(Param.TipId);
-  titleView->PlayCurveAriseAni(Bind(this, [this] { CanClick = true; }));
-  tipView->PlayShowAni(nullptr);
+  _titleView->UpdateText(Param.TitleId);
+  _tipView->UpdateText(Param.TipId);
+  _titleView->PlayCurveAriseAni(Bind(this, [this] { CanClick = true; }));
+  _tipView->PlayShowAni(nullptr);
 }
 
 void AssetsPopupBase::PlayHideAnimation() {
   constexpr float SecondsOfCover = 0.5f;
   CanClick = false;
-  titleView->PlayHideAni(Bind(this, [this] {
+  _titleView->PlayHideAni(Bind(this, [this] {
     if (Param.Proxy) Param.Proxy->PlayCoverSampleHideAni(SecondsOfCover);
   }));
-  tipView->PlayHideAni(nullptr);
+  _tipView->PlayHideAni(nullptr);
 }
 
 void AssetsPopupBase::ClickForContinue() {
@@ -103,7 +103,7 @@ Node& AssetsPopupBase::MakeCopy(const Node& sample) {
 }
 
 CommonRewardItemMoveHelper& AssetsPopupBase::MakeItem(const Player::CommonRewardItemData& item) {
-  auto& made = *MakeCopy(*rewardItem).Get<CommonRewardItemMoveHelper>();
+  auto& made = *MakeCopy(*_rewardItem).Get<CommonRewardItemMoveHelper>();
   made.SetData(item);
   return made;
 }
@@ -124,7 +124,7 @@ CommonRewardItemMoveHelper::Landing AssetsPopupBase::LandingOf(const Player::Com
 
 void AssetsPopupBase::Describe(Engine::TypeBuilder<AssetsPopupBase>& type) {
   using T = AssetsPopupBase;
-  type.Members<&T::selfPopupType, &T::titleView, &T::tipView, &T::rewardItem, &T::rewardPosList, &T::OnTapped>();
+  type.Members<&T::_selfPopupType, &T::_titleView, &T::_tipView, &T::_rewardItem, &T::_rewardPosList, &T::OnTapped>();
 }
 
 }  // namespace Home

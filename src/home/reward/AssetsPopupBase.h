@@ -14,7 +14,7 @@ namespace Home {
 // tap. AssetsPopup has one for each kind; screens may also have one of their own.
 class AssetsPopupBase : public Engine::Component {
  public:
-  AssetsPopupType Type() const { return selfPopupType; }
+  AssetsPopupType Type() const { return _selfPopupType; }
 
   virtual void Show(const AssetPopupParam& param);
   virtual void Hide() { Owner()->SetActive(false); }
@@ -50,13 +50,13 @@ class AssetsPopupBase : public Engine::Component {
   Engine::Ref<App::AnimationScriptGroup> Asg;
   bool CanClick = false;
 
-  Engine::Ref<CommonRewardTitleView> titleView;
-  Engine::Ref<CommonRewardTipView> tipView;
-  Engine::Ref<Engine::Node> rewardItem;     // the template of an item
-  Engine::Ref<Engine::Node> rewardPosList;  // the slots: "RewardItemList3/ListItem3_1" for the first one of three
+  Engine::Ref<CommonRewardTitleView> _titleView;
+  Engine::Ref<CommonRewardTipView> _tipView;
+  Engine::Ref<Engine::Node> _rewardItem;     // the template of an item
+  Engine::Ref<Engine::Node> _rewardPosList;  // the slots: "RewardItemList3/ListItem3_1" for the first one of three
 
  private:
-  AssetsPopupType selfPopupType = AssetsPopupType::None;
+  AssetsPopupType _selfPopupType = AssetsPopupType::None;
   std::vector<Engine::Ref<Engine::Node>> _copies;
   bool _isClaimed = false;
 };

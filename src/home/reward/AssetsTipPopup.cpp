@@ -7,17 +7,17 @@ namespace Home {
 void AssetsTipPopup::Show(const AssetPopupParam& param) {
   Begin(param);
   if (!TryGetShowData()) return;
-  targetPos->SetLocalPosition(Param.InputPosition);
+  _targetPos->SetLocalPosition(Param.InputPosition);
   BuildAsgAndPlay();
 }
 
 void AssetsTipPopup::BuildAsg() {
   App::AnimationScriptGroupBuilder builder(*Owner());
-  builder.SetPlayType(App::AsgPlayType::Parallel).SetNextDelay(nextDelay).OnEnd(Bind(this, &AssetsTipPopup::Hide));
+  builder.SetPlayType(App::AsgPlayType::Parallel).SetNextDelay(_nextDelay).OnEnd(Bind(this, &AssetsTipPopup::Hide));
   const int count = GetItemCount();
   for (int i = 0; i < count; ++i) {
     CommonRewardItemMoveHelper& shown = MakeItem(RewardData.ItemDataList[i]);
-    shown.Owner()->SetLocalPosition(GetSlot(*rewardPosList, count, i + 1).LocalPosition());
+    shown.Owner()->SetLocalPosition(GetSlot(*_rewardPosList, count, i + 1).LocalPosition());
     builder.AddAs(shown.BuildItemAniForTip());
   }
   Asg = builder.BuildComplete();
@@ -25,7 +25,7 @@ void AssetsTipPopup::BuildAsg() {
 
 void AssetsTipPopup::Describe(Engine::TypeBuilder<AssetsTipPopup>& type) {
   type.Base<AssetsPopupBase>();
-  type.Members<&AssetsTipPopup::targetPos, &AssetsTipPopup::nextDelay>();
+  type.Members<&AssetsTipPopup::_targetPos, &AssetsTipPopup::_nextDelay>();
 }
 
 }  // namespace Home

@@ -15,8 +15,8 @@ class AssetsTipPopup : public AssetsPopupBase {
   void BuildAsg() override;
 
  private:
-  Engine::Ref<Engine::Node> targetPos;  // moves to the place that the caller names; the items are around it
-  float nextDelay = 0.5f;               // seconds from one item to the next
+  Engine::Ref<Engine::Node> _targetPos;  // moves to the place that the caller names; the items are around it
+  float _nextDelay = 0.5f;               // seconds from one item to the next
 };
 
 }  // namespace Home

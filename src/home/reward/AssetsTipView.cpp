@@ -8,6 +8,6 @@ void AssetsTipView::OnStart() {
   _instance = this;
 }
 
-void AssetsTipView::Describe(Engine::TypeBuilder<AssetsTipView>& type) { type.Members<&AssetsTipView::assetsPopup>(); }
+void AssetsTipView::Describe(Engine::TypeBuilder<AssetsTipView>& type) { type.Members<&AssetsTipView::_assetsPopup>(); }
 
 }  // namespace Home

@@ -9,13 +9,13 @@ class AssetsTipView : public Engine::Component {
  public:
   static AssetsTipView* TryGetAssetsTip() { return _instance.Get(); }  // null before the home scene has begun
 
-  bool TryShowAssets(const AssetPopupParam& param) { return assetsPopup->TryShowPopup(param); }
+  bool TryShowAssets(const AssetPopupParam& param) { return _assetsPopup->TryShowPopup(param); }
 
   void OnStart() override;
   static void Describe(Engine::TypeBuilder<AssetsTipView>& type);
 
  private:
-  Engine::Ref<AssetsPopup> assetsPopup;
+  Engine::Ref<AssetsPopup> _assetsPopup;
   static inline Engine::Ref<AssetsTipView> _instance;
 };
 

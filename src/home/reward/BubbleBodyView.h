@@ -21,11 +21,11 @@ class BubbleBodyView : public Engine::Component {
   Engine::Vec2 _clickPoint;
 
  private:
-  Engine::Ref<Engine::SpriteView> body;
-  Engine::Ref<Engine::Node> upArrow;
-  Engine::Ref<Engine::Node> downArrow;
-  float midPointY = 0;    // from this height on the bubble hangs below the place
-  float arrowHeight = 1;  // between the place and the body
+  Engine::Ref<Engine::SpriteView> _body;
+  Engine::Ref<Engine::Node> _upArrow;
+  Engine::Ref<Engine::Node> _downArrow;
+  float _midPointY = 0;    // from this height on the bubble hangs below the place
+  float _arrowHeight = 1;  // between the place and the body
 };
 
 }  // namespace Home

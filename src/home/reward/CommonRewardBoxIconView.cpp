@@ -10,7 +10,7 @@ void CommonRewardBoxIconView::Show(int boxId, const std::string& picture) {
   const std::string name = App::LoadAssetPath::GetAssetSpriteName(static_cast<Player::AssetEnum>(boxId), picture);
   const auto sprite = Engine::Sprite::Find("Common/" + name);
   if (sprite) {
-    boxSprite->SetSprite(sprite);
+    _boxSprite->SetSprite(sprite);
   } else {
     // Neither the view nor its object is gone, so it is the picture.
     Foundation::LogManager::LogFatal("CommonRewardBoxIconView is Destroy  : False False", nullptr, "CommonReward",
@@ -20,7 +20,7 @@ void CommonRewardBoxIconView::Show(int boxId, const std::string& picture) {
 }
 
 void CommonRewardBoxIconView::Describe(Engine::TypeBuilder<CommonRewardBoxIconView>& type) {
-  type.Members<&CommonRewardBoxIconView::boxSprite>();
+  type.Members<&CommonRewardBoxIconView::_boxSprite>();
 }
 
 }  // namespace Home

@@ -21,7 +21,7 @@ class CommonRewardBoxIconView : public Engine::Component {
  private:
   void Show(int boxId, const std::string& picture);
 
-  Engine::Ref<Engine::SpriteView> boxSprite;
+  Engine::Ref<Engine::SpriteView> _boxSprite;
 };
 
 }  // namespace Home

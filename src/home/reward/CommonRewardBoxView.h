@@ -25,12 +25,12 @@ class CommonRewardBoxView : public Engine::Component {
   static void Describe(Engine::TypeBuilder<CommonRewardBoxView>& type);
 
  private:
-  Engine::Ref<Engine::SpriteView> boxBodySprite;
-  Engine::Ref<Engine::SpriteView> boxLidOpenSprite;
-  Engine::Ref<Engine::SpriteView> boxLidCloseSprite;
-  Engine::Ref<Engine::Animator> animator;
-  Engine::Ref<Engine::Particles> openParticle;
-  Engine::Ref<Engine::Particles> openedParticle;
+  Engine::Ref<Engine::SpriteView> _boxBodySprite;
+  Engine::Ref<Engine::SpriteView> _boxLidOpenSprite;
+  Engine::Ref<Engine::SpriteView> _boxLidCloseSprite;
+  Engine::Ref<Engine::Animator> _animator;
+  Engine::Ref<Engine::Particles> _openParticle;
+  Engine::Ref<Engine::Particles> _openedParticle;
 };
 
 }  // namespace Home

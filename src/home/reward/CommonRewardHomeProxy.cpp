@@ -4,15 +4,15 @@ namespace Home {
 
 void CommonRewardHomeProxy::Describe(Engine::TypeBuilder<CommonRewardHomeProxy>& type) {
   using T = CommonRewardHomeProxy;
-  type.Members<&T::rewardCoinCollectPos, &T::rewardPropCollectPos, &T::rewardLifeCollectPos, &T::coinNumText>();
+  type.Members<&T::_rewardCoinCollectPos, &T::_rewardPropCollectPos, &T::_rewardLifeCollectPos, &T::_coinNumText>();
 }
 
 std::shared_ptr<CommonRewardProxy> CommonRewardHomeProxy::MakeProxy() const {
   auto proxy = std::make_shared<CommonRewardProxy>();
-  proxy->RewardCoinCollectGo = rewardCoinCollectPos;
-  proxy->RewardPropCollectGo = rewardPropCollectPos;
-  proxy->RewardLifeCollectGo = rewardLifeCollectPos;
-  proxy->CoinNumText = coinNumText;
+  proxy->RewardCoinCollectGo = _rewardCoinCollectPos;
+  proxy->RewardPropCollectGo = _rewardPropCollectPos;
+  proxy->RewardLifeCollectGo = _rewardLifeCollectPos;
+  proxy->CoinNumText = _coinNumText;
   return proxy;
 }
 

@@ -13,10 +13,10 @@ class CommonRewardHomeProxy : public Engine::Component {
   std::shared_ptr<CommonRewardProxy> MakeProxy() const;
 
  private:
-  Engine::Ref<Engine::Node> rewardCoinCollectPos;
-  Engine::Ref<Engine::Node> rewardPropCollectPos;
-  Engine::Ref<Engine::Node> rewardLifeCollectPos;
-  Engine::Ref<MultipleSourcesCoinTextView> coinNumText;
+  Engine::Ref<Engine::Node> _rewardCoinCollectPos;
+  Engine::Ref<Engine::Node> _rewardPropCollectPos;
+  Engine::Ref<Engine::Node> _rewardLifeCollectPos;
+  Engine::Ref<MultipleSourcesCoinTextView> _coinNumText;
 };
 
 class CommonRewardHomeProxyType1 : public CommonRewardHomeProxy {

@@ -12,13 +12,13 @@ using Engine::Bind;
 
 AnimationScriptGroup* CommonRewardItemMoveHelper::BuildItemAni(Engine::Vec2 startPos, Engine::Vec2 showPos,
                                                                const Landing& landing) {
-  return Build({AnimationScriptCreator::ConvertTween(*creatAni, startPos, showPos), GetWaitingAni(),
+  return Build({AnimationScriptCreator::ConvertTween(*_creatAni, startPos, showPos), GetWaitingAni(),
                 GetEndMoveAni(landing), GetEndParticle(landing.IsProp)});
 }
 
 AnimationScriptGroup* CommonRewardItemMoveHelper::BuildItemAniWithArise(const Landing& landing) {
-  ariseAni->Owner()->SetLocalScale(0);
-  return Build({AnimationScriptCreator::ConvertTween(*ariseAni), GetWaitingAni(), GetEndMoveAni(landing),
+  _ariseAni->Owner()->SetLocalScale(0);
+  return Build({AnimationScriptCreator::ConvertTween(*_ariseAni), GetWaitingAni(), GetEndMoveAni(landing),
                 GetEndParticle(landing.IsProp)});
 }
 
@@ -28,28 +28,28 @@ AnimationScriptGroup* CommonRewardItemMoveHelper::BuildItemAni(const Landing& la
 
 AnimationScriptGroup* CommonRewardItemMoveHelper::BuildItemAniForTip() {
   constexpr float Seconds = 1.25f;
-  return Build({AnimationScriptCreator::ConvertAnimator(*idleAni, PlayTipAni, Seconds)});
+  return Build({AnimationScriptCreator::ConvertAnimator(*_idleAni, PlayTipAni, Seconds)});
 }
 
 AnimationScriptBase* CommonRewardItemMoveHelper::GetWaitingAni() {
-  return AnimationScriptCreator::ConvertAnimator(*idleAni, "PlayFromAs", -1);
+  return AnimationScriptCreator::ConvertAnimator(*_idleAni, "PlayFromAs", -1);
 }
 
 AnimationScriptBase* CommonRewardItemMoveHelper::GetEndMoveAni(const Landing& landing) {
-  AnimationScriptBase* move = AnimationScriptCreator::ConvertTween(*endAni, landing.At);
+  AnimationScriptBase* move = AnimationScriptCreator::ConvertTween(*_endAni, landing.At);
   move->Started = Bind(this, [this] {
-    showItem->HideText();
-    Engine::TweenComponent::PlayGroup(*showItem->Owner(), AlongTheFlight);
+    _showItem->HideText();
+    Engine::TweenComponent::PlayGroup(*_showItem->Owner(), AlongTheFlight);
   });
   move->Ended = Bind(this, [this, onMoveEnd = landing.OnMoveEnd] {
-    showItem->Owner()->SetActive(false);
+    _showItem->Owner()->SetActive(false);
     if (onMoveEnd) onMoveEnd();
   });
   return move;
 }
 
 AnimationScriptBase* CommonRewardItemMoveHelper::GetEndParticle(bool isProp) {
-  return AnimationScriptCreator::ConvertParticle(isProp ? *endPropParticle : *endParticle);
+  return AnimationScriptCreator::ConvertParticle(isProp ? *_endPropParticle : *_endParticle);
 }
 
 AnimationScriptGroup* CommonRewardItemMoveHelper::Build(std::vector<Engine::Ref<AnimationScriptBase>> steps) {
@@ -61,8 +61,8 @@ AnimationScriptGroup* CommonRewardItemMoveHelper::Build(std::vector<Engine::Ref<
 
 void CommonRewardItemMoveHelper::Describe(Engine::TypeBuilder<CommonRewardItemMoveHelper>& type) {
   using T = CommonRewardItemMoveHelper;
-  type.Members<&T::showItem, &T::creatAni, &T::idleAni, &T::endAni, &T::ariseAni, &T::endParticle,
-               &T::endPropParticle>();
+  type.Members<&T::_showItem, &T::_creatAni, &T::_idleAni, &T::_endAni, &T::_ariseAni, &T::_endParticle,
+               &T::_endPropParticle>();
 }
 
 }  // namespace Home

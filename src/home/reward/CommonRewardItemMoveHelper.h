@@ -22,7 +22,7 @@ class CommonRewardItemMoveHelper : public Engine::Component {
     Engine::Action OnMoveEnd;
   };
 
-  void SetData(const Player::CommonRewardItemData& item) { showItem->SetData(item); }
+  void SetData(const Player::CommonRewardItemData& item) { _showItem->SetData(item); }
 
   // Out of its box to its slot, or growing where it is. Both wait there until they are skipped before they fly.
   App::AnimationScriptGroup* BuildItemAni(Engine::Vec2 startPos, Engine::Vec2 showPos, const Landing& landing);
@@ -42,13 +42,13 @@ class CommonRewardItemMoveHelper : public Engine::Component {
   App::AnimationScriptBase* GetEndParticle(bool isProp);
   App::AnimationScriptGroup* Build(std::vector<Engine::Ref<App::AnimationScriptBase>> steps);
 
-  Engine::Ref<CommonRewardItemView> showItem;
-  Engine::Ref<Engine::TweenComponent> creatAni;  // from its box to its slot
-  Engine::Ref<Engine::Animator> idleAni;
-  Engine::Ref<Engine::TweenComponent> endAni;
-  Engine::Ref<Engine::TweenComponent> ariseAni;
-  Engine::Ref<Engine::Particles> endParticle;
-  Engine::Ref<Engine::Particles> endPropParticle;
+  Engine::Ref<CommonRewardItemView> _showItem;
+  Engine::Ref<Engine::TweenComponent> _creatAni;  // from its box to its slot
+  Engine::Ref<Engine::Animator> _idleAni;
+  Engine::Ref<Engine::TweenComponent> _endAni;
+  Engine::Ref<Engine::TweenComponent> _ariseAni;
+  Engine::Ref<Engine::Particles> _endParticle;
+  Engine::Ref<Engine::Particles> _endPropParticle;
 };
 
 }  // namespace Home

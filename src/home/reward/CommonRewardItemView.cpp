@@ -21,31 +21,31 @@ void CommonRewardItemView::SetData(const Player::CommonRewardItemData& item) {
   ItemData = item;
   UpdateIconSpite();
   if (item.NeedShowTime()) {
-    if (timeText) timeText->SetText(TimeOf(item.Num));
-  } else if (numText) {
-    numText->SetText("x" + std::to_string(item.Num));
+    if (_timeText) _timeText->SetText(TimeOf(item.Num));
+  } else if (_numText) {
+    _numText->SetText("x" + std::to_string(item.Num));
   }
-  if (numText) numText->Owner()->SetActive(!item.NeedShowTime());
+  if (_numText) _numText->Owner()->SetActive(!item.NeedShowTime());
   ShowTime(item.NeedShowTime());
 }
 
 void CommonRewardItemView::ShowTime(bool isShown) {
-  if (timeText) timeText->Owner()->SetActive(isShown);
-  if (timeBg) timeBg->SetActive(isShown);
+  if (_timeText) _timeText->Owner()->SetActive(isShown);
+  if (_timeBg) _timeBg->SetActive(isShown);
 }
 
 void CommonRewardItemView::HideText() {
-  if (numText) numText->Owner()->SetActive(false);
+  if (_numText) _numText->Owner()->SetActive(false);
   ShowTime(false);
 }
 
 void CommonRewardItemView::UpdateIconSpite() {
-  if (icon) icon->SetSprite("Common/" + App::LoadAssetPath::GetAssetMainSpriteName(ItemData->AssetEnum));
+  if (_icon) _icon->SetSprite("Common/" + App::LoadAssetPath::GetAssetMainSpriteName(ItemData->AssetEnum));
 }
 
 void CommonRewardItemView::Describe(Engine::TypeBuilder<CommonRewardItemView>& type) {
   using T = CommonRewardItemView;
-  type.Members<&T::icon, &T::numText, &T::timeText, &T::timeBg>();
+  type.Members<&T::_icon, &T::_numText, &T::_timeText, &T::_timeBg>();
 }
 
 }  // namespace Home

@@ -19,15 +19,15 @@ class CommonRewardItemView : public Engine::Component {
  protected:
   virtual void UpdateIconSpite();
 
-  Engine::Ref<Engine::SpriteView> icon;
+  Engine::Ref<Engine::SpriteView> _icon;
   std::optional<Player::CommonRewardItemData> ItemData;
 
  private:
   void ShowTime(bool isShown);
 
-  Engine::Ref<Engine::TextView> numText;
-  Engine::Ref<Engine::TextView> timeText;
-  Engine::Ref<Engine::Node> timeBg;
+  Engine::Ref<Engine::TextView> _numText;
+  Engine::Ref<Engine::TextView> _timeText;
+  Engine::Ref<Engine::Node> _timeBg;
 };
 
 }  // namespace Home

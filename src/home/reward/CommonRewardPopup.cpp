@@ -12,13 +12,13 @@ constexpr int TapToClaimText = 104005;
 void CommonRewardPopup::PlayEnterAnimation() { ShowTexts(false); }
 
 void CommonRewardPopup::ShowTexts(bool areShown) {
-  titleView->Owner()->SetActive(areShown);
-  tipView->Owner()->SetActive(areShown);
+  _titleView->Owner()->SetActive(areShown);
+  _tipView->Owner()->SetActive(areShown);
 }
 
 void CommonRewardPopup::PlayAsg() {
   if (Param.Proxy) Param.Proxy->CoverSample->Owner()->SetActive(false);
-  flyRewardBox->PlayFlyBoxAnimation(Param, Bind(this, &CommonRewardPopup::ShowBox));
+  _flyRewardBox->PlayFlyBoxAnimation(Param, Bind(this, &CommonRewardPopup::ShowBox));
 }
 
 void CommonRewardPopup::ShowBox() {
@@ -26,7 +26,7 @@ void CommonRewardPopup::ShowBox() {
   if (Param.Proxy) Param.Proxy->CoverSample->Owner()->SetActive(true);
   ShowTexts(true);
   AssetsPopupBase::PlayEnterAnimation();
-  _box = &MakeCopy(*rewardBox);
+  _box = &MakeCopy(*_rewardBox);
   auto* view = _box->Get<CommonRewardBoxView>();
   view->UpdateBoxIcon(RewardData.BoxId);
   _boxAsg = view->BuildBoxAni(Bind(this, &CommonRewardPopup::ShowItems));
@@ -38,32 +38,32 @@ void CommonRewardPopup::ClickForContinue() {
   if (!Asg) return OpenBox();
   if (!Asg->CanSkip() || !Claim()) return;
   if (_box) _box->Destroy();
-  Foundation::CoroutineUtil::StartCoroutine(Asg->Skip(itemNextDelay));
+  Foundation::CoroutineUtil::StartCoroutine(Asg->Skip(_itemNextDelay));
 }
 
 void CommonRewardPopup::OpenBox() {
   if (!_boxAsg || !_boxAsg->CanSkip()) return;
   _boxAsg->Skip();
-  tipView->PlayHideAni(Bind(this, [this] {
-    tipView->UpdateText(TapToClaimText);
-    tipView->PlayShowAni(nullptr);
+  _tipView->PlayHideAni(Bind(this, [this] {
+    _tipView->UpdateText(TapToClaimText);
+    _tipView->PlayShowAni(nullptr);
   }));
 }
 
 void CommonRewardPopup::ShowItems() {
   App::AnimationScriptGroupBuilder builder(*Owner());
   builder.SetPlayType(App::AsgPlayType::Parallel)
-      .SetStartDelay(itemStartDelay)
-      .SetNextDelay(itemNextDelay)
+      .SetStartDelay(_itemStartDelay)
+      .SetNextDelay(_itemNextDelay)
       .OnEnd(Bind(this, &CommonRewardPopup::Hide));
   const int count = GetItemCount();
   for (int i = 0; i < count; ++i) {
     const auto& item = RewardData.ItemDataList[i];
-    const Engine::Node& slot = GetSlot(*rewardTargets, count, i + 1);
+    const Engine::Node& slot = GetSlot(*_rewardTargets, count, i + 1);
     CommonRewardItemMoveHelper& shown = MakeItem(item);
     shown.Owner()->SetLocalScale(slot.LocalScale());
     builder.AddAs(
-        shown.BuildItemAni(rewardItemBirthPos->WorldPosition(), slot.WorldPosition(), LandingOf(item, item.IsProp())));
+        shown.BuildItemAni(_rewardItemBirthPos->WorldPosition(), slot.WorldPosition(), LandingOf(item, item.IsProp())));
   }
   Asg = builder.BuildComplete();
   Asg->PlayNow();
@@ -72,8 +72,8 @@ void CommonRewardPopup::ShowItems() {
 void CommonRewardPopup::Describe(Engine::TypeBuilder<CommonRewardPopup>& type) {
   using T = CommonRewardPopup;
   type.Base<AssetsPopupBase>();
-  type.Members<&T::rewardBox, &T::rewardTargets, &T::rewardItemBirthPos, &T::flyRewardBox, &T::itemStartDelay,
-               &T::itemNextDelay>();
+  type.Members<&T::_rewardBox, &T::_rewardTargets, &T::_rewardItemBirthPos, &T::_flyRewardBox, &T::_itemStartDelay,
+               &T::_itemNextDelay>();
 }
 
 }  // namespace Home

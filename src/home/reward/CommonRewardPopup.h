@@ -23,12 +23,12 @@ class CommonRewardPopup : public AssetsPopupBase {
   void OpenBox();
   void ShowItems();
 
-  Engine::Ref<Engine::Node> rewardBox;  // the template of the box
-  Engine::Ref<Engine::Node> rewardTargets;
-  Engine::Ref<Engine::Node> rewardItemBirthPos;
-  Engine::Ref<FlyRewardBoxView> flyRewardBox;
-  float itemStartDelay = 0.5f;  // seconds from the opening to the first item
-  float itemNextDelay = 0.1f;   // and from one to the next
+  Engine::Ref<Engine::Node> _rewardBox;  // the template of the box
+  Engine::Ref<Engine::Node> _rewardTargets;
+  Engine::Ref<Engine::Node> _rewardItemBirthPos;
+  Engine::Ref<FlyRewardBoxView> _flyRewardBox;
+  float _itemStartDelay = 0.5f;  // seconds from the opening to the first item
+  float _itemNextDelay = 0.1f;   // and from one to the next
 
   Engine::Ref<Engine::Node> _box;
   Engine::Ref<App::AnimationScriptGroup> _boxAsg;

@@ -6,7 +6,7 @@
 namespace Home {
 
 void CommonRewardTipView::UpdateText(int languageId) {
-  tipText->SetText(Remote::LanguageManager::Instance().GetTextWithId(languageId, "Tap to Claim"));
+  _tipText->SetText(Remote::LanguageManager::Instance().GetTextWithId(languageId, "Tap to Claim"));
 }
 
 void CommonRewardTipView::Play(const Engine::Ref<Engine::TweenComponent>& ani, Engine::Action onFinish) {
@@ -17,7 +17,7 @@ void CommonRewardTipView::Play(const Engine::Ref<Engine::TweenComponent>& ani, E
 
 void CommonRewardTipView::Describe(Engine::TypeBuilder<CommonRewardTipView>& type) {
   using T = CommonRewardTipView;
-  type.Members<&T::tipText, &T::showAni, &T::hideAni>();
+  type.Members<&T::_tipText, &T::_showAni, &T::_hideAni>();
 }
 
 }  // namespace Home

@@ -10,17 +10,17 @@ class CommonRewardTipView : public Engine::Component {
  public:
   void UpdateText(int languageId);  // unknown: "Tap to Claim"
   // Without a word where the view is switched off.
-  void PlayShowAni(Engine::Action onFinish) { Play(showAni, std::move(onFinish)); }
-  void PlayHideAni(Engine::Action onFinish) { Play(hideAni, std::move(onFinish)); }
+  void PlayShowAni(Engine::Action onFinish) { Play(_showAni, std::move(onFinish)); }
+  void PlayHideAni(Engine::Action onFinish) { Play(_hideAni, std::move(onFinish)); }
 
   static void Describe(Engine::TypeBuilder<CommonRewardTipView>& type);
 
  private:
   void Play(const Engine::Ref<Engine::TweenComponent>& ani, Engine::Action onFinish);
 
-  Engine::Ref<Engine::TextView> tipText;
-  Engine::Ref<Engine::TweenComponent> showAni;
-  Engine::Ref<Engine::TweenComponent> hideAni;
+  Engine::Ref<Engine::TextView> _tipText;
+  Engine::Ref<Engine::TweenComponent> _showAni;
+  Engine::Ref<Engine::TweenComponent> _hideAni;
 };
 
 }  // namespace Home

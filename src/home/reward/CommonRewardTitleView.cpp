@@ -7,31 +7,31 @@
 namespace Home {
 
 void CommonRewardTitleView::OnCreated() {
-  const float highest = Framework::LayoutControl::GetScreenSize().Y / 2 - topSize;
-  const Engine::Vec2 place = posGo->WorldPosition();
-  if (place.Y > highest) posGo->SetWorldPosition({place.X, highest});
+  const float highest = Framework::LayoutControl::GetScreenSize().Y / 2 - _topSize;
+  const Engine::Vec2 place = _posGo->WorldPosition();
+  if (place.Y > highest) _posGo->SetWorldPosition({place.X, highest});
 }
 
 void CommonRewardTitleView::UpdateText(int languageId) {
-  titleText->textLabel->SetText(Remote::LanguageManager::Instance().GetTextWithId(languageId, "Congratulations!"));
+  _titleText->textLabel->SetText(Remote::LanguageManager::Instance().GetTextWithId(languageId, "Congratulations!"));
 }
 
 void CommonRewardTitleView::PlayArise(App::AnimationScriptText& letters, Engine::Action onFinish) {
-  hideAni->Stop();
-  posGo->SetLocalScale(1);
-  titleText->ariseAni->ResetAniToStart();
+  _hideAni->Stop();
+  _posGo->SetLocalScale(1);
+  _titleText->ariseAni->ResetAniToStart();
   letters.Ended = std::move(onFinish);
   letters.PlayNow();
 }
 
 void CommonRewardTitleView::PlayHideAni(Engine::Action onFinish) {
-  hideAni->ReplaceCompleted(std::move(onFinish));
-  hideAni->Play();
+  _hideAni->ReplaceCompleted(std::move(onFinish));
+  _hideAni->Play();
 }
 
 void CommonRewardTitleView::Describe(Engine::TypeBuilder<CommonRewardTitleView>& type) {
   using T = CommonRewardTitleView;
-  type.Members<&T::titleText, &T::hideAni, &T::posGo, &T::topSize>();
+  type.Members<&T::_titleText, &T::_hideAni, &T::_posGo, &T::_topSize>();
 }
 
 }  // namespace Home

@@ -11,8 +11,8 @@ class CommonRewardTitleView : public Engine::Component {
   void OnCreated() override;  // keeps it on low screens
 
   void UpdateText(int languageId);  // unknown: "Congratulations!"
-  void PlayCurveAriseAni(Engine::Action onFinish) { PlayArise(*titleText, std::move(onFinish)); }  // on an arc
-  void PlayNormalAriseAni(Engine::Action onFinish) { PlayArise(*titleText->ariseAni, std::move(onFinish)); }
+  void PlayCurveAriseAni(Engine::Action onFinish) { PlayArise(*_titleText, std::move(onFinish)); }  // on an arc
+  void PlayNormalAriseAni(Engine::Action onFinish) { PlayArise(*_titleText->ariseAni, std::move(onFinish)); }
   void PlayHideAni(Engine::Action onFinish);
 
   static void Describe(Engine::TypeBuilder<CommonRewardTitleView>& type);
@@ -20,10 +20,10 @@ class CommonRewardTitleView : public Engine::Component {
  private:
   void PlayArise(App::AnimationScriptText& letters, Engine::Action onFinish);
 
-  Engine::Ref<App::AnimationScriptTextCurveArise> titleText;
-  Engine::Ref<Engine::TweenComponent> hideAni;
-  Engine::Ref<Engine::Node> posGo;
-  float topSize = 2.4f;  // between the top of the screen and the title, at least
+  Engine::Ref<App::AnimationScriptTextCurveArise> _titleText;
+  Engine::Ref<Engine::TweenComponent> _hideAni;
+  Engine::Ref<Engine::Node> _posGo;
+  float _topSize = 2.4f;  // between the top of the screen and the title, at least
 };
 
 }  // namespace Home

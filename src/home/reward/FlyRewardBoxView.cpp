@@ -21,12 +21,12 @@ void FlyRewardBoxView::PlayFlyBoxAnimation(const AssetPopupParam& param, Engine:
 }
 
 void FlyRewardBoxView::SetFullCoverActive(bool isActive) {
-  fullCover->SetColor({0, 0, 0, 0});
-  fullCover->Owner()->SetActive(isActive);
+  _fullCover->SetColor({0, 0, 0, 0});
+  _fullCover->Owner()->SetActive(isActive);
 }
 
 void FlyRewardBoxView::Describe(Engine::TypeBuilder<FlyRewardBoxView>& type) {
-  type.Members<&FlyRewardBoxView::fullCover, &FlyRewardBoxView::asgList>();
+  type.Members<&FlyRewardBoxView::_fullCover, &FlyRewardBoxView::_asgList>();
 }
 
 }  // namespace Home

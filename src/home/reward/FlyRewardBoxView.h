@@ -12,15 +12,15 @@ class FlyRewardBoxView : public Engine::Component {
  public:
   void PlayFlyBoxAnimation(const AssetPopupParam& param, Engine::Action onEndFlyBox);
 
-  Engine::Node& GetFlyBoxAsg(BoxFlyType type) const { return *asgList.at(static_cast<size_t>(type)); }
+  Engine::Node& GetFlyBoxAsg(BoxFlyType type) const { return *_asgList.at(static_cast<size_t>(type)); }
 
   static void Describe(Engine::TypeBuilder<FlyRewardBoxView>& type);
 
  private:
   void SetFullCoverActive(bool isActive);
 
-  Engine::Ref<Engine::SpriteView> fullCover;
-  std::vector<Engine::Ref<Engine::Node>> asgList;  // a box with its flight, for each BoxFlyType
+  Engine::Ref<Engine::SpriteView> _fullCover;
+  std::vector<Engine::Ref<Engine::Node>> _asgList;  // a box with its flight, for each BoxFlyType
 };
 
 }  // namespace Home

@@ -11,7 +11,7 @@ void MultiAssetsPopup::BuildAsg() {
   const int count = GetItemCount();
   for (int i = 0; i < count; ++i) {
     const auto& item = RewardData.ItemDataList[i];
-    const Engine::Node& slot = GetSlot(*rewardPosList, count, i + 1);
+    const Engine::Node& slot = GetSlot(*_rewardPosList, count, i + 1);
     CommonRewardItemMoveHelper& shown = MakeItem(item);
     shown.Owner()->SetWorldPosition(slot.WorldPosition());
     shown.Owner()->SetLocalScale(slot.LocalScale());
@@ -22,13 +22,13 @@ void MultiAssetsPopup::BuildAsg() {
 
 void MultiAssetsPopup::ClickForContinue() {
   if (CanClick && Asg && Asg->CanSkip() && Claim()) {
-    Foundation::CoroutineUtil::StartCoroutine(Asg->Skip(itemNextDelay));
+    Foundation::CoroutineUtil::StartCoroutine(Asg->Skip(_itemNextDelay));
   }
 }
 
 void MultiAssetsPopup::Describe(Engine::TypeBuilder<MultiAssetsPopup>& type) {
   type.Base<AssetsPopupBase>();
-  type.Members<&MultiAssetsPopup::itemNextDelay>();
+  type.Members<&MultiAssetsPopup::_itemNextDelay>();
 }
 
 }  // namespace Home

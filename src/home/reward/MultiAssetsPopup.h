@@ -15,7 +15,7 @@ class MultiAssetsPopup : public AssetsPopupBase {
   void BuildAsg() override;
 
  private:
-  float itemNextDelay = 0.1f;  // seconds from one to the next
+  float _itemNextDelay = 0.1f;  // seconds from one to the next
 };
 
 }  // namespace Home

@@ -16,13 +16,13 @@ void OneAssetPopup::BuildAsg() {
 
 void OneAssetPopup::ClickForContinue() {
   if (!CanClick || !Asg || !Claim()) return;
-  startParticle->SetActive(false);
+  _startParticle->SetActive(false);
   Asg->PlayNow();
 }
 
 void OneAssetPopup::Describe(Engine::TypeBuilder<OneAssetPopup>& type) {
   type.Base<AssetsPopupBase>();
-  type.Members<&OneAssetPopup::startParticle>();
+  type.Members<&OneAssetPopup::_startParticle>();
 }
 
 }  // namespace Home

@@ -13,10 +13,10 @@ class OneAssetPopup : public AssetsPopupBase {
  protected:
   int GetLimitMaxCount() const override { return 1; }
   void BuildAsg() override;
-  void PlayAsg() override { startParticle->SetActive(true); }  // it flies at the tap
+  void PlayAsg() override { _startParticle->SetActive(true); }  // it flies at the tap
 
  private:
-  Engine::Ref<Engine::Node> startParticle;
+  Engine::Ref<Engine::Node> _startParticle;
 };
 
 }  // namespace Home

@@ -27,7 +27,7 @@ void RewardBubbleBodyView::UpdateAll() {
 }
 
 void RewardBubbleBodyView::SetReward(const Player::CommonRewardData& bundle, const Node& itemTemplate) {
-  showText->Owner()->SetActive(_withText);
+  _showText->Owner()->SetActive(_withText);
   const int count = bundle.GetRewardItemCount();
   AutoSetRewardLayout(count);
   UpdateAll();
@@ -38,12 +38,12 @@ void RewardBubbleBodyView::SetReward(const Player::CommonRewardData& bundle, con
     const int inRow = i < columns ? columns : count - columns;
     const float y = grid.GetItemY(i / columns, grid.maxRowsNum);
     const float x = grid.GetItemX(column, inRow);
-    Node* item = itemTemplate.Copy(rewardListTrans.Get());
+    Node* item = itemTemplate.Copy(_rewardListTrans.Get());
     item->SetLocalPosition({x, y});
     item->Get<CommonRewardItemView>()->SetData(bundle.ItemDataList[i]);
     item->SetActive(true);
     if (column == 0) continue;
-    Node* plus = addIcon->Copy(rewardListTrans.Get());
+    Node* plus = _addIcon->Copy(_rewardListTrans.Get());
     plus->SetLocalPosition({(x + grid.GetItemX(column - 1, inRow)) / 2, y});
     plus->SetActive(true);
   }
@@ -53,28 +53,28 @@ void RewardBubbleBodyView::SetRewardAndText(const Player::CommonRewardData& bund
                                             const std::string& text) {
   _withText = false;
   AutoSetRewardLayout(bundle.GetRewardItemCount());
-  showText->SetText(text);
-  App::ListLayoutHelper& grid = *textAndRewardLayoutHelper;
-  const float widening = std::max(0.0f, textLayoutHelper->minWidth - layoutHelper->GetWidth()) / 2;
-  grid.leftMargin = layoutHelper->leftMargin + widening;
-  grid.rightMargin = layoutHelper->rightMargin + widening;
-  grid.topMargin = textLayoutHelper->GetHeight();
-  grid.bottomMargin = layoutHelper->bottomMargin;
+  _showText->SetText(text);
+  App::ListLayoutHelper& grid = *_textAndRewardLayoutHelper;
+  const float widening = std::max(0.0f, _textLayoutHelper->minWidth - _layoutHelper->GetWidth()) / 2;
+  grid.leftMargin = _layoutHelper->leftMargin + widening;
+  grid.rightMargin = _layoutHelper->rightMargin + widening;
+  grid.topMargin = _textLayoutHelper->GetHeight();
+  grid.bottomMargin = _layoutHelper->bottomMargin;
   _withText = true;
   SetReward(bundle, itemTemplate);
-  showText->Owner()->SetLocalPosition({0, grid.GetHeight() / 2 - textLayoutHelper->GetTopHeight()});
+  _showText->Owner()->SetLocalPosition({0, grid.GetHeight() / 2 - _textLayoutHelper->GetTopHeight()});
 }
 
 void RewardBubbleBodyView::Release() {
-  for (Node* child : rewardListTrans->Children()) child->Destroy();
+  for (Node* child : _rewardListTrans->Children()) child->Destroy();
   _withText = false;
 }
 
 void RewardBubbleBodyView::Describe(Engine::TypeBuilder<RewardBubbleBodyView>& type) {
   using T = RewardBubbleBodyView;
   type.Base<BubbleBodyView>();
-  type.Members<&T::layoutHelper, &T::textAndRewardLayoutHelper, &T::rewardListTrans, &T::addIcon, &T::textLayoutHelper,
-               &T::showText>();
+  type.Members<&T::_layoutHelper, &T::_textAndRewardLayoutHelper, &T::_rewardListTrans, &T::_addIcon,
+               &T::_textLayoutHelper, &T::_showText>();
 }
 
 }  // namespace Home

@@ -21,15 +21,15 @@ class RewardBubbleBodyView : public BubbleBodyView {
   static void Describe(Engine::TypeBuilder<RewardBubbleBodyView>& type);
 
  private:
-  App::ListLayoutHelper& GetLayoutHelper() const { return _withText ? *textAndRewardLayoutHelper : *layoutHelper; }
+  App::ListLayoutHelper& GetLayoutHelper() const { return _withText ? *_textAndRewardLayoutHelper : *_layoutHelper; }
   void AutoSetRewardLayout(int itemCount);
 
-  Engine::Ref<App::ListLayoutHelper> layoutHelper;
-  Engine::Ref<App::ListLayoutHelper> textAndRewardLayoutHelper;  // where there is a text
-  Engine::Ref<Engine::Node> rewardListTrans;
-  Engine::Ref<Engine::Node> addIcon;
-  Engine::Ref<TextBubbleLayoutHelper> textLayoutHelper;
-  Engine::Ref<Engine::TextView> showText;
+  Engine::Ref<App::ListLayoutHelper> _layoutHelper;
+  Engine::Ref<App::ListLayoutHelper> _textAndRewardLayoutHelper;  // where there is a text
+  Engine::Ref<Engine::Node> _rewardListTrans;
+  Engine::Ref<Engine::Node> _addIcon;
+  Engine::Ref<TextBubbleLayoutHelper> _textLayoutHelper;
+  Engine::Ref<Engine::TextView> _showText;
   bool _withText = false;
 };
 

@@ -13,8 +13,8 @@ class ShopAssetItemView : public CommonRewardItemView {
   void UpdateIconSpite() override;
 
  private:
-  Engine::Ref<Engine::SpriteView> extraSpaceIcon;
-  bool useDefaultIcon = false;  // the picture that it has elsewhere
+  Engine::Ref<Engine::SpriteView> _extraSpaceIcon;
+  bool _useDefaultIcon = false;  // the picture that it has elsewhere
 };
 
 }  // namespace Home

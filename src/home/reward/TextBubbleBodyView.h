@@ -17,8 +17,8 @@ class TextBubbleBodyView : public BubbleBodyView {
  private:
   void AutoSetLayout();
 
-  Engine::Ref<TextBubbleLayoutHelper> layoutHelper;
-  float arrowBodyWight = 1;  // how far it reaches past the tapped place on the other side
+  Engine::Ref<TextBubbleLayoutHelper> _layoutHelper;
+  float _arrowBodyWight = 1;  // how far it reaches past the tapped place on the other side
 };
 
 }  // namespace Home

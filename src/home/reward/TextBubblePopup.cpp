@@ -5,7 +5,7 @@ namespace Home {
 void TextBubblePopup::Show(const std::string& text, Engine::Vec2 inputPosition, Engine::Action closeCb) {
   _onClose = std::move(closeCb);
   Owner()->SetActive(true);
-  bubble->SetTextAndPos(text, inputPosition);
+  _bubble->SetTextAndPos(text, inputPosition);
 }
 
 void TextBubblePopup::OnClickClose() {
@@ -14,7 +14,7 @@ void TextBubblePopup::OnClickClose() {
 }
 
 void TextBubblePopup::Describe(Engine::TypeBuilder<TextBubblePopup>& type) {
-  type.Members<&TextBubblePopup::bubble, &TextBubblePopup::OnClickClose>();
+  type.Members<&TextBubblePopup::_bubble, &TextBubblePopup::OnClickClose>();
 }
 
 }  // namespace Home

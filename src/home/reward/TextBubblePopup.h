@@ -14,7 +14,7 @@ class TextBubblePopup : public Engine::Component {
   static void Describe(Engine::TypeBuilder<TextBubblePopup>& type);
 
  private:
-  Engine::Ref<TextBubbleBodyView> bubble;
+  Engine::Ref<TextBubbleBodyView> _bubble;
   Engine::Action _onClose;
 };
 

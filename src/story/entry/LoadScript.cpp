@@ -27,7 +27,7 @@ void LoadScript::StartLoading(const SceneData::Ptr& scene, const Finished& finis
 
 void LoadScript::OnFakeProgressUpdated(int progressNum) {
   const Engine::Vec2 size{DefaultProgressValue.X * static_cast<float>(progressNum) / 100, DefaultProgressValue.Y};
-  _growing = Engine::Tween::Resize(*progress, size, 0.09f);
+  _growing = Engine::Tween::Resize(*_progress, size, 0.09f);
 }
 
 // The last tenth belongs to the load of the scene.
@@ -38,12 +38,12 @@ void LoadScript::OnProgressUpdate(int progressNum) {
 void LoadScript::UpdateProgressSize(float sizeX) {
   MainStoryLog::Log("RGLoading>>> [Progress] " + std::to_string(sizeX / DefaultProgressValue.X));
   _growing.Kill();
-  progress->SetSize({std::min(sizeX, DefaultProgressValue.X), DefaultProgressValue.Y});
+  _progress->SetSize({std::min(sizeX, DefaultProgressValue.X), DefaultProgressValue.Y});
 }
 
 SceneLoadingHandle LoadScript::OnOpening() {
   _isRgSceneLoading = false;
-  return {.StartProgress = progress->Size().X,
+  return {.StartProgress = _progress->Size().X,
           .TargetProgress = DefaultProgressValue.X,
           .ProgressCallback = Bind(this, &LoadScript::UpdateProgressSize)};
 }

@@ -15,7 +15,7 @@ class LoadScript : public Engine::Component {
   void StartLoading(const SceneData::Ptr& scene, const Finished& finishedCallback);
 
   void OnDisabled() override;
-  static void Describe(Engine::TypeBuilder<LoadScript>& type) { type.Members<&LoadScript::progress>(); }
+  static void Describe(Engine::TypeBuilder<LoadScript>& type) { type.Members<&LoadScript::_progress>(); }
 
  private:
   static constexpr Engine::Vec2 DefaultProgressValue{386, 35};  // the full bar
@@ -25,7 +25,7 @@ class LoadScript : public Engine::Component {
   void UpdateProgressSize(float sizeX);
   SceneLoadingHandle OnOpening();
 
-  Engine::Ref<Engine::CanvasBox> progress;  // grows with it
+  Engine::Ref<Engine::CanvasBox> _progress;  // grows with it
   Engine::Tween _growing;
   bool _isRgSceneLoading = false;  // it can still be stopped
 };

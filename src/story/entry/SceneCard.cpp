@@ -41,32 +41,32 @@ void SceneCard::OnUp() {
 void SceneCard::Press(const Engine::Color& color, float scale, float seconds) {
   for (Tween& tween : _tweens) tween.Kill();
   _tweens = {Tween::Scale(*Owner(), scale, seconds)};
-  for (const auto& page : pages) _tweens.push_back(Tween::Tint(*page, color, seconds));
+  for (const auto& page : _pages) _tweens.push_back(Tween::Tint(*page, color, seconds));
 }
 
 void SceneCard::Look(const Engine::Color& color, float scale) {
   for (Tween& tween : _tweens) tween.Kill();
   _tweens.clear();
   Owner()->SetLocalScale(scale);
-  for (const auto& page : pages) page->SetColor(color);
+  for (const auto& page : _pages) page->SetColor(color);
 }
 
 void SceneCard::ShowButtons(bool isShown) {
-  for (const auto& button : buttons) button->SetActive(isShown);
+  for (const auto& button : _buttons) button->SetActive(isShown);
 }
 
 void SceneCard::Enter(const SceneData::Ptr& scene, const LoadScript::Finished& finished) {
   for (Tween& tween : _tweens) tween.Kill();
   ShowButtons(false);
-  progress->StartLoading(scene, Bind(this, [this, finished](bool isOpen) {
-                           ShowButtons(true);
-                           PlayRelease();
-                           if (!isOpen) {
-                             DataManager::Instance().MainStoryProvider().Toast(
-                                 App::ICoreProvider::Current().GetTextWithId(130015, "Please check your network"));
-                           }
-                           finished(isOpen);
-                         }));
+  _progress->StartLoading(scene, Bind(this, [this, finished](bool isOpen) {
+                            ShowButtons(true);
+                            PlayRelease();
+                            if (!isOpen) {
+                              DataManager::Instance().MainStoryProvider().Toast(
+                                  App::ICoreProvider::Current().GetTextWithId(130015, "Please check your network"));
+                            }
+                            finished(isOpen);
+                          }));
 }
 
 // From as far as it was pressed when the way into the scene began.
@@ -84,7 +84,7 @@ void SceneCard::OnEnabled() {
 
 void SceneCard::Describe(Engine::TypeBuilder<SceneCard>& type) {
   using T = SceneCard;
-  type.Members<&T::progress, &T::buttons, &T::pages>();
+  type.Members<&T::_progress, &T::_buttons, &T::_pages>();
 }
 
 }  // namespace Story

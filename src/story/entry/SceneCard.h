@@ -29,9 +29,9 @@ class SceneCard : public Engine::Component {
   void Look(const Engine::Color& color, float scale);
   void ShowButtons(bool isShown);
 
-  Engine::Ref<LoadScript> progress;
-  std::vector<Engine::Ref<Engine::Node>> buttons;
-  std::vector<Engine::Ref<Engine::SpriteView>> pages;  // become darker while it is pressed
+  Engine::Ref<LoadScript> _progress;
+  std::vector<Engine::Ref<Engine::Node>> _buttons;
+  std::vector<Engine::Ref<Engine::SpriteView>> _pages;  // become darker while it is pressed
   std::vector<Engine::Tween> _tweens;
 };
 

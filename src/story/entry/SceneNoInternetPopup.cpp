@@ -7,8 +7,8 @@ namespace Story {
 
 void SceneNoInternetPopup::OnInit() {
   auto& core = App::ICoreProvider::Current();
-  title->SetText(core.GetTextWithId(130020, "Connection Lost"));
-  content->SetText(core.GetTextWithId(130021, "Please Check Your Network"));
+  _title->SetText(core.GetTextWithId(130020, "Connection Lost"));
+  _content->SetText(core.GetTextWithId(130021, "Please Check Your Network"));
 }
 
 void SceneNoInternetPopup::OnCloseButtonPressed() { Framework::PopupManager::Instance().Pop(this); }
@@ -16,7 +16,7 @@ void SceneNoInternetPopup::OnCloseButtonPressed() { Framework::PopupManager::Ins
 void SceneNoInternetPopup::Describe(Engine::TypeBuilder<SceneNoInternetPopup>& type) {
   using T = SceneNoInternetPopup;
   type.Base<PopupBase>();
-  type.Members<&T::title, &T::content, &T::OnCloseButtonPressed>();
+  type.Members<&T::_title, &T::_content, &T::OnCloseButtonPressed>();
 }
 
 }  // namespace Story

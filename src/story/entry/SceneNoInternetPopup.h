@@ -17,8 +17,8 @@ class SceneNoInternetPopup : public Framework::PopupBaseV2<Framework::PopupNoneP
  private:
   void OnCloseButtonPressed();
 
-  Engine::Ref<Engine::TextView> title;
-  Engine::Ref<Engine::TextView> content;
+  Engine::Ref<Engine::TextView> _title;
+  Engine::Ref<Engine::TextView> _content;
 };
 
 }  // namespace Story

@@ -73,11 +73,11 @@ void SceneFinish::PlayMainRoleHappy() {
 Engine::Routine SceneFinish::ReplayStory() {
   Items().Effects().SetSkeletonGraphicFreeze(false);
   co_await RealSeconds(ShowFinishAniWaitSeconds);
-  fadeBgImage->Owner()->SetActive(true);
-  Tween::Fade(*fadeBgImage, 1, FadeInSeconds).Ease(Ease::Linear);
+  _fadeBgImage->Owner()->SetActive(true);
+  Tween::Fade(*_fadeBgImage, 1, FadeInSeconds).Ease(Ease::Linear);
   co_await RealSeconds(FadeInSeconds);
   HideAllObjects();
-  Tween::Fade(*fadeBgImage, 0, FadeOutSeconds).Ease(Ease::Linear);
+  Tween::Fade(*_fadeBgImage, 0, FadeOutSeconds).Ease(Ease::Linear);
   co_await RealSeconds(1.1);
   View().ChangeBgTexture(BgFadeInSeconds);
   co_await RealSeconds(1.5);
@@ -95,7 +95,7 @@ void SceneFinish::HideAllObjects() {
   const Node* scene = View().SceneImage().Owner();
   for (Node* child : scene->Children()) child->SetActive(false);
   for (Node* child : Owner()->Children()) {
-    if (child != scene && child != fadeBgImage->Owner()) child->SetActive(false);
+    if (child != scene && child != _fadeBgImage->Owner()) child->SetActive(false);
   }
   Items().Roles().SetActive(false);
 }

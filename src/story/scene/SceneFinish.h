@@ -15,7 +15,7 @@ class SceneFinish : public Engine::Component {
 
   void OnStart() override;
   void OnDestroyed() override;
-  static void Describe(Engine::TypeBuilder<SceneFinish>& type) { type.Members<&SceneFinish::fadeBgImage>(); }
+  static void Describe(Engine::TypeBuilder<SceneFinish>& type) { type.Members<&SceneFinish::_fadeBgImage>(); }
 
  private:
   static constexpr float FadeInSeconds = 0.3f;
@@ -37,7 +37,7 @@ class SceneFinish : public Engine::Component {
   void ShowFinishPopup(float delayTime);
   void OpenFinishPopup();
 
-  Engine::Ref<Engine::SpriteView> fadeBgImage;  // black, over everything
+  Engine::Ref<Engine::SpriteView> _fadeBgImage;  // black, over everything
   bool _isShowAllFinishRewardBox = false;
 };
 

@@ -37,11 +37,11 @@ bool SceneIntro::TrySetVideo() {
   video->Get<CanvasBox>()->NoticeParent();
   video->SetActive(true);
   MgrInput::Get(video)->onClick = Bind(this, &SceneIntro::ShowSkipButton);
-  MgrInput::Get(skipImage->Owner())->onClick = Bind(this, &SceneIntro::FinishVideo);
-  videoPlayer->PrepareCompleted.Add(Bind(this, &SceneIntro::OnVideoPrepared));
-  videoPlayer->Ended.Add(Bind(this, &SceneIntro::FinishVideo));
-  videoPlayer->Failed.Add(Bind(this, &SceneIntro::FinishVideo));
-  videoPlayer->Prepare(StoryVideo::PlayablePath(file));
+  MgrInput::Get(_skipImage->Owner())->onClick = Bind(this, &SceneIntro::FinishVideo);
+  _videoPlayer->PrepareCompleted.Add(Bind(this, &SceneIntro::OnVideoPrepared));
+  _videoPlayer->Ended.Add(Bind(this, &SceneIntro::FinishVideo));
+  _videoPlayer->Failed.Add(Bind(this, &SceneIntro::FinishVideo));
+  _videoPlayer->Prepare(StoryVideo::PlayablePath(file));
   return true;
 }
 
@@ -53,37 +53,37 @@ void SceneIntro::AdapterVideo() {
   const Vec2 size = Shape * page.Y < page.X ? Vec2{page.X, page.X / Shape} : Vec2{Shape * page.Y, page.Y};
   Owner()->Get<CanvasBox>()->SetSize(size);
   const Vec2 hidden = (size - page) / 2;
-  skipImage->Owner()->Get<CanvasBox>()->SetAnchoredPosition(
+  _skipImage->Owner()->Get<CanvasBox>()->SetAnchoredPosition(
       {-hidden.X - Margin, -hidden.Y - Margin - UiKit::_Global::SafeTop()});
 }
 
 void SceneIntro::OnVideoPrepared() {
   MainStoryLog::Log("RGVideo: prepareCompleted");
-  firstFarmImg->SetTexture(videoPlayer->Picture());
-  firstFarmImg->SetColor({1, 1, 1, 1});  // black until now
-  if (_videoEnded) videoPlayer->Play();
+  _firstFarmImg->SetTexture(_videoPlayer->Picture());
+  _firstFarmImg->SetColor({1, 1, 1, 1});  // black until now
+  if (_videoEnded) _videoPlayer->Play();
 }
 
 void SceneIntro::PlayStartVideo(Engine::Action callBack) {
   DataManager::Instance().SetVideoShown();
   MainStoryLog::Log("RGVideo: Play");
   _videoEnded = std::move(callBack);
-  videoPlayer->Play();
+  _videoPlayer->Play();
 }
 
 // --- The way past it
 
 void SceneIntro::ShowSkipButton() {
-  auto& alpha = *skipImage->Owner()->Get<Engine::GroupAlpha>();
+  auto& alpha = *_skipImage->Owner()->Get<Engine::GroupAlpha>();
   Tween::KillAll(alpha);  // it may be on its way out
-  skipImage->Owner()->SetActive(true);
+  _skipImage->Owner()->SetActive(true);
   Tween::Fade(alpha, 1, SkipFadeSeconds);
   CoroutineUtil::DispatchAfter(2.5f, Bind(this, &SceneIntro::HideSkipButton));
 }
 
 void SceneIntro::HideSkipButton() {
-  if (!skipImage) return;
-  Node* button = skipImage->Owner();
+  if (!_skipImage) return;
+  Node* button = _skipImage->Owner();
   Tween::Fade(*button->Get<Engine::GroupAlpha>(), 0, SkipFadeSeconds).OnComplete(Bind(button, [button] {
     button->SetActive(false);
   }));
@@ -99,14 +99,14 @@ void SceneIntro::FinishVideo() {
 
 void SceneIntro::EndVideo() {
   Node* video = Owner();
-  videoPlayer->Stop();
+  _videoPlayer->Stop();
   UiKit::GOEnhance::SetClickAble(video, false);  // the first bubbles can be tapped while it fades
   Tween::Fade(*video->Get<Engine::GroupAlpha>(), 0, 1).OnComplete(Bind(video, &Node::Destroy));
 }
 
 void SceneIntro::Describe(Engine::TypeBuilder<SceneIntro>& type) {
   using T = SceneIntro;
-  type.Members<&T::videoPlayer, &T::firstFarmImg, &T::skipImage>();
+  type.Members<&T::_videoPlayer, &T::_firstFarmImg, &T::_skipImage>();
 }
 
 }  // namespace Story

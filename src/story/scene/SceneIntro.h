@@ -22,9 +22,9 @@ class SceneIntro : public Engine::Component {
   void OnVideoPrepared();
   void FinishVideo();
 
-  Engine::Ref<Engine::VideoPlayer> videoPlayer;
-  Engine::Ref<Engine::SpriteView> firstFarmImg;  // shows it
-  Engine::Ref<Engine::SpriteView> skipImage;
+  Engine::Ref<Engine::VideoPlayer> _videoPlayer;
+  Engine::Ref<Engine::SpriteView> _firstFarmImg;  // shows it
+  Engine::Ref<Engine::SpriteView> _skipImage;
 
   Engine::Action _videoEnded;
 };

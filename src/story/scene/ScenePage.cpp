@@ -36,7 +36,7 @@ bool ScenePage::Build(const MainStoryResource::Ptr& resource) {
     Leave();
     return false;
   }
-  MainStoryLog::Guard("RGVideo: it cannot be set up", [&] { _isHaveVideo = intro->TrySetVideo(); });
+  MainStoryLog::Guard("RGVideo: it cannot be set up", [&] { _isHaveVideo = _intro->TrySetVideo(); });
   return true;
 }
 
@@ -53,7 +53,7 @@ void ScenePage::OnDidAppear() {
   Remote::ServerLog::Log(Remote::Platform::ES, "story_scene_enter", SceneReport::Scene());
   Remote::ServerLog::LogABAppAction("story_scene_enter", 1);
   const Engine::Action start = Bind(&View(), &SceneView::StartPlay);
-  _isHaveVideo ? intro->PlayStartVideo(start) : start();
+  _isHaveVideo ? _intro->PlayStartVideo(start) : start();
 }
 
 // From a finished scene the way leads over its last popup.

@@ -16,7 +16,7 @@ class ScenePage : public Engine::Component {
   void OnClose();
 
   void OnCreated() override;
-  static void Describe(Engine::TypeBuilder<ScenePage>& type) { type.Members<&ScenePage::intro>(); }
+  static void Describe(Engine::TypeBuilder<ScenePage>& type) { type.Members<&ScenePage::_intro>(); }
 
  private:
   bool Build(const MainStoryResource::Ptr& resource);
@@ -26,7 +26,7 @@ class ScenePage : public Engine::Component {
   void Leave();
   SceneView& View() const;
 
-  Engine::Ref<SceneIntro> intro;
+  Engine::Ref<SceneIntro> _intro;
   SceneData::Ptr _sceneData;
   bool _isHaveVideo = false;
 };

@@ -87,8 +87,8 @@ void SceneView::FitScene() {
   Node* scene = _sceneImage->Owner();
   scene->SetLocalScale(scene->LocalScale() * scale);
   scene->GetOrAdd<CanvasBox>()->SetSize(size);
-  floatBg->Owner()->SetLocalScale(scene->LocalScale());
-  floatBg->SetSize(size);
+  _floatBg->Owner()->SetLocalScale(scene->LocalScale());
+  _floatBg->SetSize(size);
   // In a wide window bar and buttons keep to the picture.
   Owner()->Get<CanvasBox>()->SetWidth(std::min(canvas.X, size.X * scale));
 }
@@ -136,7 +136,7 @@ void SceneView::ShowClickHints(int startIndex) {
     --left;
     Engine::Ref<InteractionArea>& area = _interactionAreas[index];
     if (!area) {
-      area = interactionArea->Owner()->Copy(interactionArea->Owner()->Parent())->Get<InteractionArea>();
+      area = _interactionArea->Owner()->Copy(_interactionArea->Owner()->Parent())->Get<InteractionArea>();
       area->Owner()->SetName("Area" + std::to_string(index + 1));
       area->JoinFamily(&_interactionAreas);
     }
@@ -157,7 +157,7 @@ void SceneView::PlayFixing(int index) {
   // What a kill may undo costs no stars.
   if (Scene()->FinishItem(index)) StarDataControl::UpdateStarCount(-Scene()->GetItemStarCount(index));
   _starView->SetStarCount(StarDataControl::GetStarCount());
-  MainStoryRepository::CoreProvider().PlaySound(putItemAudioClip, false, 1);
+  MainStoryRepository::CoreProvider().PlaySound(_putItemAudioClip, false, 1);
   MainStoryRepository::CoreProvider().PlayVibration(true);
   Items().PlayItemReplaceAnim(index, _progressBar->Owner()->WorldPosition());
   StartRoutine(RefreshProgressLater());
@@ -212,7 +212,7 @@ void SceneView::FireEvent(SceneEvent sceneEvent, int itemIndex) {
 
 void SceneView::Describe(Engine::TypeBuilder<SceneView>& type) {
   using T = SceneView;
-  type.Members<&T::floatBg, &T::interactionArea, &T::putItemAudioClip>();
+  type.Members<&T::_floatBg, &T::_interactionArea, &T::_putItemAudioClip>();
 }
 
 }  // namespace Story

@@ -53,9 +53,9 @@ class SceneView : public Engine::Component {
   void PlayMainRoleHappy();
 
   // Set in the page's template.
-  Engine::Ref<Engine::CanvasBox> floatBg;        // lies on the scene's picture and has its scale
-  Engine::Ref<InteractionArea> interactionArea;  // copied for each item with a bubble
-  Engine::SoundClip::Ptr putItemAudioClip;       // of a repair
+  Engine::Ref<Engine::CanvasBox> _floatBg;        // lies on the scene's picture and has its scale
+  Engine::Ref<InteractionArea> _interactionArea;  // copied for each item with a bubble
+  Engine::SoundClip::Ptr _putItemAudioClip;       // of a repair
 
   Engine::Ref<BackButton> _backButton;
   Engine::Ref<ActionProgressBar> _progressBar;

@@ -16,7 +16,7 @@ class LoadProcessSqueezeColor : public LoadProcessViewBase {
   Engine::Routine GetShowAnim() override;
   Engine::Routine GetHideAnim() override;
   Engine::Routine GetEnterPlayAnim(Engine::Action beforeAnimeStart) override;
-  UiKit::BackButton* BackButton() const override { return backButton.Get(); }
+  UiKit::BackButton* BackButton() const override { return _backButton.Get(); }
   void SetBackButtonEnable(bool isEnabled) override;
 
   void OnStart() override;
@@ -26,15 +26,15 @@ class LoadProcessSqueezeColor : public LoadProcessViewBase {
   virtual void InitView();
   void OnTweenProgress(float progress) override;
 
-  Engine::Ref<Engine::GroupAlpha> panelGroup;  // the whole view
-  Engine::Ref<Engine::Node> buttonObj;
-  Engine::Ref<UiKit::BackButton> backButton;
-  Engine::Ref<Engine::CanvasBox> progressRect;
-  Engine::Ref<ProgressBar> progressBar;
-  Engine::Ref<Engine::TextView> progressText;
-  Engine::Curve progressCurve;  // from the progress that is told to the one that is shown, both up to 1
-  float progressDelay = 0;      // seconds of each counting
-  Engine::Sprite::Ptr iconImage;
+  Engine::Ref<Engine::GroupAlpha> _panelGroup;  // the whole view
+  Engine::Ref<Engine::Node> _buttonObj;
+  Engine::Ref<UiKit::BackButton> _backButton;
+  Engine::Ref<Engine::CanvasBox> _progressRect;
+  Engine::Ref<ProgressBar> _progressBar;
+  Engine::Ref<Engine::TextView> _progressText;
+  Engine::Curve _progressCurve;  // from the progress that is told to the one that is shown, both up to 1
+  float _progressDelay = 0;      // seconds of each counting
+  Engine::Sprite::Ptr _iconImage;
 
  private:
   Engine::Tween _progressTween;

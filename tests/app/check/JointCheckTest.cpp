@@ -40,7 +40,7 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
   ])");
   write("assets/templates/Home.json", R"({"children": {
     "Title": {"LocalizationText": 100009},
-    "Icon": {"Icon": {"popup": "NoPopup", "prizeStep": "ShowPrize", "collectStep": "ShowTiles"}}
+    "Icon": {"Icon": {"PopupName": "NoPopup", "PrizeStep": "ShowPrize", "CollectStep": "ShowTiles"}}
   }})");
   write("assets/clips/icon.json", R"({"any": {"PlayShow & !IsLocked": "show"}})");
   write("src/Game.cpp", R"(

@@ -7,14 +7,14 @@ TEST_F(PageTest, ANumberCountsUpWithTheCoinsBelowIt) {
   const Engine::Ref<Engine::Node> whole(parent);
   Engine::Node* view = Engine::Catalogue::ReadTemplate(R"({
     "CoinsFlyAnimation": {
-      "InitCoinCount": 3149, "TargetCoinCount": 3543, "counterText": "Counter", "addedCoinText": "Added"
+      "InitCoinCount": 3149, "TargetCoinCount": 3543, "CounterText": "Counter", "AddedCoinText": "Added"
     },
     "children": {
       "Counter": {"TextView": ""},
       "Added": {"active": false, "TextView": ""},
       "Coin": {
         "TweenComponent": {"Kind": "Move", "End": [1, 1], "Duration": 0.2, "Completed": "OnFlyComplete"},
-        "OneFlyCoinAnimation": {"willShowDelaySeconds": 0.1, "flyTween": "."}
+        "OneFlyCoinAnimation": {"WillShowDelaySeconds": 0.1, "FlyTween": "."}
       }
     }
   })",

@@ -25,8 +25,8 @@ std::string TileCount() {
 
 void BaseIAPBannerCell::UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) {
   _meta = std::static_pointer_cast<IAPBannerMeta>(meta);
-  titleText->SetText(TextOf(Meta().RawMeta.TitleId, PlainTitle()));
-  descriptionText->SetText(TextOf(Meta().RawMeta.DescriptionId, PlainDescription(), {TileCount()}));
+  _titleText->SetText(TextOf(Meta().RawMeta.TitleId, PlainTitle()));
+  _descriptionText->SetText(TextOf(Meta().RawMeta.DescriptionId, PlainDescription(), {TileCount()}));
 }
 
 void BaseIAPBannerCell::UseLabels() const {
@@ -35,7 +35,7 @@ void BaseIAPBannerCell::UseLabels() const {
 }
 
 void BaseIAPBannerCell::OnClickBtn() {
-  if (!std::exchange(canClick, false)) return;
+  if (!std::exchange(_canClick, false)) return;
   _meta->OnCellClicked();
   const auto answer = [takeClicks = Bind(this, &BaseIAPBannerCell::TakeClicks)](Engine::Action tellStrip) {
     return [takeClicks, tellStrip] {
@@ -48,7 +48,7 @@ void BaseIAPBannerCell::OnClickBtn() {
 
 void BaseIAPBannerCell::Describe(Engine::TypeBuilder<BaseIAPBannerCell>& type) {
   using T = BaseIAPBannerCell;
-  type.Members<&T::titleText, &T::descriptionText, &T::OnClickBtn>();
+  type.Members<&T::_titleText, &T::_descriptionText, &T::OnClickBtn>();
 }
 
 }  // namespace Home

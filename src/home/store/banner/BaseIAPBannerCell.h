@@ -25,13 +25,13 @@ class BaseIAPBannerCell : public Framework::UiPageViewCell {
 
  private:
   void OnClickBtn();
-  void TakeClicks() { canClick = true; }
+  void TakeClicks() { _canClick = true; }
 
-  Engine::Ref<Engine::TextView> titleText;
-  Engine::Ref<Engine::TextView> descriptionText;
+  Engine::Ref<Engine::TextView> _titleText;
+  Engine::Ref<Engine::TextView> _descriptionText;
 
   IAPBannerMeta::Ptr _meta;
-  bool canClick = true;
+  bool _canClick = true;
 };
 
 }  // namespace Home

@@ -15,19 +15,19 @@ namespace Home {
 void IAPBannerOfferCell::UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) {
   BaseIAPBannerCell::UpdateUi(meta);
   const Player::Reward2 reward = Meta().Product.GetReward();
-  coinText->SetText(IAPCellHelper::GetCoinCountText(reward));
-  priceText->SetText(Meta().Product.GetLocalizedPrice());
-  IAPCellHelper::SetAssetItemList(items, Player::CommonRewardData(reward).GetItemDataWithoutCoin());
-  if (maxLifeText) maxLifeText->SetText(std::to_string(Player::Request::GetMaxLife()));
-  if (timer) timer->SetActive(Meta().RawMeta.CountdownType == 1);
+  _coinText->SetText(IAPCellHelper::GetCoinCountText(reward));
+  _priceText->SetText(Meta().Product.GetLocalizedPrice());
+  IAPCellHelper::SetAssetItemList(_items, Player::CommonRewardData(reward).GetItemDataWithoutCoin());
+  if (_maxLifeText) _maxLifeText->SetText(std::to_string(Player::Request::GetMaxLife()));
+  if (_timer) _timer->SetActive(Meta().RawMeta.CountdownType == 1);
   ShowTag();
 }
 
 void IAPBannerOfferCell::ShowTag() {
-  if (tag) tag->SetActive(Meta().RawMeta.TagType == 1);
-  if (!tagText) return;
+  if (_tag) _tag->SetActive(Meta().RawMeta.TagType == 1);
+  if (!_tagText) return;
   const std::string text = Remote::LanguageManager::Instance().GetTextWithId(Meta().Product.TagId, "10% OFF");
-  tagText->SetText(Engine::Invariant::Replace(text, " ", "\n"));
+  _tagText->SetText(Engine::Invariant::Replace(text, " ", "\n"));
 }
 
 void IAPBannerOfferCell::HandleCellClick(Engine::Action cellFail, Engine::Action cellSucceed) {
@@ -44,7 +44,7 @@ void IAPBannerOfferCell::HandleCellClick(Engine::Action cellFail, Engine::Action
 void IAPBannerOfferCell::Describe(Engine::TypeBuilder<IAPBannerOfferCell>& type) {
   using T = IAPBannerOfferCell;
   type.Base<BaseIAPBannerCell>();
-  type.Members<&T::coinText, &T::priceText, &T::items, &T::tag, &T::tagText, &T::maxLifeText, &T::timer>();
+  type.Members<&T::_coinText, &T::_priceText, &T::_items, &T::_tag, &T::_tagText, &T::_maxLifeText, &T::_timer>();
 }
 
 }  // namespace Home

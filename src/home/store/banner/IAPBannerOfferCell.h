@@ -18,14 +18,14 @@ class IAPBannerOfferCell : public BaseIAPBannerCell {
  private:
   void ShowTag();
 
-  Engine::Ref<Engine::TextView> coinText;
-  Engine::Ref<Engine::TextView> priceText;
-  std::vector<Engine::Ref<CommonRewardItemView>> items;
+  Engine::Ref<Engine::TextView> _coinText;
+  Engine::Ref<Engine::TextView> _priceText;
+  std::vector<Engine::Ref<CommonRewardItemView>> _items;
   // All of these may be missing.
-  Engine::Ref<Engine::Node> tag;
-  Engine::Ref<Engine::TextView> tagText;
-  Engine::Ref<Engine::TextView> maxLifeText;
-  Engine::Ref<Engine::Node> timer;
+  Engine::Ref<Engine::Node> _tag;
+  Engine::Ref<Engine::TextView> _tagText;
+  Engine::Ref<Engine::TextView> _maxLifeText;
+  Engine::Ref<Engine::Node> _timer;
 };
 
 }  // namespace Home

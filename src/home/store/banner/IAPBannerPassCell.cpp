@@ -11,7 +11,7 @@ void IAPBannerPassCell::UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) {
   BaseIAPBannerCell::UpdateUi(meta);
   int buttonId = 0;
   Foundation::ValueUtils::IntTryParse(Meta().RawMeta.ButtonId, buttonId);
-  buttonText->SetText(Remote::LanguageManager::Instance().GetTextWithId(buttonId, "Activate"));
+  _buttonText->SetText(Remote::LanguageManager::Instance().GetTextWithId(buttonId, "Activate"));
 }
 
 void IAPBannerPassCell::HandleCellClick(Engine::Action cellFail, Engine::Action cellSucceed) {
@@ -32,7 +32,7 @@ void IAPBannerPassCell::HandleCellClick(Engine::Action cellFail, Engine::Action 
 
 void IAPBannerPassCell::Describe(Engine::TypeBuilder<IAPBannerPassCell>& type) {
   type.Base<BaseIAPBannerCell>();
-  type.Members<&IAPBannerPassCell::buttonText>();
+  type.Members<&IAPBannerPassCell::_buttonText>();
 }
 
 }  // namespace Home

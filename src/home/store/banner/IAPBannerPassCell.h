@@ -17,7 +17,7 @@ class IAPBannerPassCell : public BaseIAPBannerCell {
   const char* PlainDescription() const override { return "Unlock Special Rewards!"; }
 
  private:
-  Engine::Ref<Engine::TextView> buttonText;
+  Engine::Ref<Engine::TextView> _buttonText;
 };
 
 }  // namespace Home

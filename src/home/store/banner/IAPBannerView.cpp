@@ -27,7 +27,7 @@ IAPBannerView* IAPBannerView::Show(std::string_view chance, Engine::Node& parent
     const int interval = Player::ClientConfig::GameIntValue("iap_banner_interval", 2);
     // Wider than the screen, or the next offer would show at its edge: popups shrink on low screens.
     const float beyond = 1.3f * LayoutControl::GetScreenSize().X - Framework::UiPageView::PageStandardWidth;
-    strip->pageView->Init(Height, static_cast<float>(interval), std::max(beyond, 0.0f));
+    strip->_pageView->Init(Height, static_cast<float>(interval), std::max(beyond, 0.0f));
   }
   strip->UpdateUi(chance, metas, std::move(bought));
   return strip;
@@ -40,7 +40,7 @@ void IAPBannerView::UpdateUi(std::string_view chance, const IAPBannerMeta::List&
   _reportedPages.clear();
   Owner()->SetActive(true);
   Owner()->SetLocalScale(0);
-  pageView->OnPageChanged = Bind(this, &IAPBannerView::OnPageShown);
+  _pageView->OnPageChanged = Bind(this, &IAPBannerView::OnPageShown);
   UpdateCells(metas, true);
   IAPBannerManager::Instance().AddBannerChangeListener(Bind(this, &IAPBannerView::RefreshCells));
 }
@@ -52,7 +52,7 @@ void IAPBannerView::UpdateCells(const IAPBannerMeta::List& metas, bool isOpening
     meta->OnCellSucceed = Bind(this, &IAPBannerView::OnCellSucceed);
   }
   _metas = metas;
-  pageView->UpdateCells({metas.begin(), metas.end()}, isOpening);
+  _pageView->UpdateCells({metas.begin(), metas.end()}, isOpening);
 }
 
 void IAPBannerView::RefreshCells() {
@@ -63,8 +63,8 @@ void IAPBannerView::RefreshCells() {
 void IAPBannerView::PlayShowAnim() {
   if (std::exchange(_playedShowAnim, true)) return;
   KeepOnScreen();
-  showAnim->ReplaceCompleted(Bind(pageView.Get(), &Framework::UiPageView::DidShow));
-  showAnim->Play();
+  _showAnim->ReplaceCompleted(Bind(_pageView.Get(), &Framework::UiPageView::DidShow));
+  _showAnim->Play();
 }
 
 void IAPBannerView::KeepOnScreen() {
@@ -84,8 +84,8 @@ void IAPBannerView::OnPageShown(int index) {
   IAPPurchaseDealer::LogIapShow(meta.Product.ProductId);
 }
 
-void IAPBannerView::OnCellClicked() { pageView->StopAutoMoveCountDown(); }
-void IAPBannerView::OnCellFail() { pageView->StartAutoMoveCountDown(); }
+void IAPBannerView::OnCellClicked() { _pageView->StopAutoMoveCountDown(); }
+void IAPBannerView::OnCellFail() { _pageView->StartAutoMoveCountDown(); }
 
 void IAPBannerView::OnCellSucceed() {
   Owner()->SetActive(false);
@@ -94,11 +94,11 @@ void IAPBannerView::OnCellSucceed() {
 
 void IAPBannerView::Release() {
   IAPBannerManager::Instance().RemoveBannerChangeListener(Bind(this, &IAPBannerView::RefreshCells));
-  pageView->Release();
+  _pageView->Release();
 }
 
 void IAPBannerView::Describe(Engine::TypeBuilder<IAPBannerView>& type) {
-  type.Members<&IAPBannerView::pageView, &IAPBannerView::showAnim>();
+  type.Members<&IAPBannerView::_pageView, &IAPBannerView::_showAnim>();
 }
 
 }  // namespace Home

@@ -29,8 +29,8 @@ class IAPBannerView : public Engine::Component {
   void OnCellFail();
   void OnCellSucceed();
 
-  Engine::Ref<Framework::UiPageView> pageView;
-  Engine::Ref<Engine::TweenComponent> showAnim;
+  Engine::Ref<Framework::UiPageView> _pageView;
+  Engine::Ref<Engine::TweenComponent> _showAnim;
 
   std::string _chance;
   IAPBannerMeta::List _metas;

@@ -13,9 +13,9 @@ using Foundation::TimerCallbackType;
 namespace Home {
 
 void IAPCell::InitUi(const Framework::BaseScrollCellMeta::Ptr& meta) {
-  iapMeta = std::static_pointer_cast<IAPCellMeta>(meta);
-  button->Init(Bind(this, &IAPCell::OnClicked));
-  price->SetText(Meta().Product.GetLocalizedPrice());
+  _iapMeta = std::static_pointer_cast<IAPCellMeta>(meta);
+  _button->Init(Bind(this, &IAPCell::OnClicked));
+  _price->SetText(Meta().Product.GetLocalizedPrice());
   ShowCountdown();
   ShowProduct();
 }
@@ -25,25 +25,25 @@ std::string IAPCell::Title() const {
 }
 
 void IAPCell::ShowCountdown() {
-  if (!countdown) return;
-  countdown->SetActive(Meta().IsCountDownToEndState());
+  if (!_countdown) return;
+  _countdown->SetActive(Meta().IsCountDownToEndState());
   if (!Meta().IsCountDownToEndState()) return;
   Tick(Foundation::DateTime::Now());
   GrandTickTimer::Instance().AddCallback(TimerCallbackType::UI, Bind(this, &IAPCell::Tick));
 }
 
 void IAPCell::Tick(Foundation::DateTime now) {
-  countdownText->SetText(IAPUtil::GetCountDownText(static_cast<int>(Meta().Product.GetTimerRemainTime(now))));
+  _countdownText->SetText(IAPUtil::GetCountDownText(static_cast<int>(Meta().Product.GetTimerRemainTime(now))));
 }
 
-void IAPCell::PlayAnimation() { appearing->Play(); }
+void IAPCell::PlayAnimation() { _appearing->Play(); }
 
 void IAPCell::OnCellShow() {
-  if (!std::exchange(alreadyReportIapShow, true)) IAPPurchaseDealer::LogIapShow(Meta().Product.ProductId);
+  if (!std::exchange(_alreadyReportIapShow, true)) IAPPurchaseDealer::LogIapShow(Meta().Product.ProductId);
 }
 
 void IAPCell::OnClicked() {
-  if (Framework::UiScrollView::IsDrag || std::exchange(isClick, true)) return;
+  if (Framework::UiScrollView::IsDrag || std::exchange(_isClick, true)) return;
   HandleClick(Bind(this, &IAPCell::TakeClicks));
 }
 
@@ -57,7 +57,7 @@ void IAPCell::Release() {
 void IAPCell::Describe(Engine::TypeBuilder<IAPCell>& type) {
   using T = IAPCell;
   type.Base<BaseScrollCell>();
-  type.Members<&T::button, &T::appearing, &T::price, &T::countdown, &T::countdownText>();
+  type.Members<&T::_button, &T::_appearing, &T::_price, &T::_countdown, &T::_countdownText>();
 }
 
 }  // namespace Home

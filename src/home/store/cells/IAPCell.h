@@ -22,24 +22,24 @@ class IAPCell : public Framework::BaseScrollCell {
   virtual void ShowProduct() {}                       // what else there is to see
   virtual void HandleClick(Engine::Action finished);  // buys it
 
-  const IAPCellMeta& Meta() const { return *iapMeta; }
+  const IAPCellMeta& Meta() const { return *_iapMeta; }
   std::string Title() const;
 
  private:
   void OnClicked();
-  void TakeClicks() { isClick = false; }
+  void TakeClicks() { _isClick = false; }
   void ShowCountdown();
   void Tick(Foundation::DateTime now);
 
-  Engine::Ref<Framework::CellButton> button;
-  Engine::Ref<Engine::TweenComponent> appearing;
-  Engine::Ref<Engine::TextView> price;
-  Engine::Ref<Engine::Node> countdown;  // may be missing, with its text
-  Engine::Ref<Engine::TextView> countdownText;
+  Engine::Ref<Framework::CellButton> _button;
+  Engine::Ref<Engine::TweenComponent> _appearing;
+  Engine::Ref<Engine::TextView> _price;
+  Engine::Ref<Engine::Node> _countdown;  // may be missing, with its text
+  Engine::Ref<Engine::TextView> _countdownText;
 
-  IAPCellMeta::Ptr iapMeta;
-  bool isClick = false;  // a tap is being handled
-  bool alreadyReportIapShow = false;
+  IAPCellMeta::Ptr _iapMeta;
+  bool _isClick = false;  // a tap is being handled
+  bool _alreadyReportIapShow = false;
 };
 
 }  // namespace Home

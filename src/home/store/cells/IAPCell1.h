@@ -13,9 +13,9 @@ class IAPCell1 : public IAPCell {
   void ShowProduct() override;
 
  private:
-  Engine::Ref<Engine::TextView> coin;
-  std::vector<Engine::Ref<Engine::Node>> piles;  // the smallest first
-  std::vector<int> pilesFrom;                    // from how many coins on each is shown
+  Engine::Ref<Engine::TextView> _coin;
+  std::vector<Engine::Ref<Engine::Node>> _piles;  // the smallest first
+  std::vector<int> _pilesFrom;                    // from how many coins on each is shown
 };
 
 }  // namespace Home

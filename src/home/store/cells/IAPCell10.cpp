@@ -10,19 +10,19 @@
 namespace Home {
 
 void IAPCell10::ShowProduct() {
-  if (tagView) tagView->UpdateUI(Meta());
-  title->SetText(Title());
+  if (_tagView) _tagView->UpdateUI(Meta());
+  _title->SetText(Title());
   const Player::Reward2 reward = Meta().Product.GetReward();
-  coin->SetText(CoinText(reward));
+  _coin->SetText(CoinText(reward));
   ShowItems(Player::CommonRewardData(reward).GetItemDataWithoutCoin());
 }
 
 // Few of them stand in the middle of the row.
 void IAPCell10::ShowItems(const Player::CommonRewardData::Items& given) {
-  IAPCellHelper::SetAssetItemList(items, given);
-  const auto left = static_cast<float>(items.size() - std::min(items.size(), given.size()));
-  const float distance = items[1]->Owner()->LocalPosition().X - items[0]->Owner()->LocalPosition().X;
-  itemRow->SetLocalPosition({left * distance / 2, 0});
+  IAPCellHelper::SetAssetItemList(_items, given);
+  const auto left = static_cast<float>(_items.size() - std::min(_items.size(), given.size()));
+  const float distance = _items[1]->Owner()->LocalPosition().X - _items[0]->Owner()->LocalPosition().X;
+  _itemRow->SetLocalPosition({left * distance / 2, 0});
 }
 
 std::string IAPCell10::CoinText(const Player::Reward2& reward) const {
@@ -33,7 +33,7 @@ std::string IAPCell10::CoinText(const Player::Reward2& reward) const {
 void IAPCell10::Describe(Engine::TypeBuilder<IAPCell10>& type) {
   using T = IAPCell10;
   type.Base<IAPCell>();
-  type.Members<&T::tagView, &T::title, &T::coin, &T::itemRow, &T::items>();
+  type.Members<&T::_tagView, &T::_title, &T::_coin, &T::_itemRow, &T::_items>();
 }
 
 }  // namespace Home

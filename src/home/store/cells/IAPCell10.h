@@ -19,11 +19,11 @@ class IAPCell10 : public IAPCell {
  private:
   void ShowItems(const Player::CommonRewardData::Items& given);
 
-  Engine::Ref<IAPCellTagView> tagView;  // may be missing
-  Engine::Ref<Engine::TextView> title;
-  Engine::Ref<Engine::TextView> coin;
-  Engine::Ref<Engine::Node> itemRow;
-  std::vector<Engine::Ref<CommonRewardItemView>> items;  // in the row, at equal distances
+  Engine::Ref<IAPCellTagView> _tagView;  // may be missing
+  Engine::Ref<Engine::TextView> _title;
+  Engine::Ref<Engine::TextView> _coin;
+  Engine::Ref<Engine::Node> _itemRow;
+  std::vector<Engine::Ref<CommonRewardItemView>> _items;  // in the row, at equal distances
 };
 
 }  // namespace Home

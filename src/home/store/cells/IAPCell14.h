@@ -13,7 +13,7 @@ class IAPCell14 : public IAPCell15 {
   void ShowProduct() override;
 
  private:
-  Engine::Ref<Engine::TextView> discountText;
+  Engine::Ref<Engine::TextView> _discountText;
 };
 
 }  // namespace Home

@@ -6,14 +6,14 @@ namespace Home {
 
 void IAPCell15::ShowProduct() {
   IAPCell10::ShowProduct();
-  timer->SetActive(Meta().ShopRawMeta.CountdownType > 0);
+  _timer->SetActive(Meta().ShopRawMeta.CountdownType > 0);
 }
 
 std::string IAPCell15::CoinText(const Player::Reward2& reward) const { return IAPCellHelper::GetCoinCountText(reward); }
 
 void IAPCell15::Describe(Engine::TypeBuilder<IAPCell15>& type) {
   type.Base<IAPCell10>();
-  type.Members<&IAPCell15::timer>();
+  type.Members<&IAPCell15::_timer>();
 }
 
 }  // namespace Home

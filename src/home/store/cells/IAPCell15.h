@@ -14,7 +14,7 @@ class IAPCell15 : public IAPCell10 {
   std::string CoinText(const Player::Reward2& reward) const override;
 
  private:
-  Engine::Ref<Engine::Node> timer;
+  Engine::Ref<Engine::Node> _timer;
 };
 
 }  // namespace Home

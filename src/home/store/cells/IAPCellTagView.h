@@ -16,8 +16,8 @@ class IAPCellTagView : public Engine::Component {
   static void Describe(Engine::TypeBuilder<IAPCellTagView>& type);
 
  private:
-  std::vector<Engine::Ref<Engine::Node>> tags;
-  Engine::Ref<Engine::TextView> tagText;
+  std::vector<Engine::Ref<Engine::Node>> _tags;
+  Engine::Ref<Engine::TextView> _tagText;
 };
 
 }  // namespace Home

@@ -8,13 +8,13 @@ using App::IActivityTimerView;
 namespace Home {
 
 void OfferTimerView::OnEnabled() {
-  if (auto* timer = Owner()->GetInChildren<IActivityTimerView>()) timer->Init(event, {});
+  if (auto* timer = Owner()->GetInChildren<IActivityTimerView>()) timer->Init(_event, {});
 }
 
 void OfferTimerView::OnDisabled() {
   if (auto* timer = Owner()->GetInChildren<IActivityTimerView>(true)) timer->Release();
 }
 
-void OfferTimerView::Describe(Engine::TypeBuilder<OfferTimerView>& type) { type.Members<&OfferTimerView::event>(); }
+void OfferTimerView::Describe(Engine::TypeBuilder<OfferTimerView>& type) { type.Members<&OfferTimerView::_event>(); }
 
 }  // namespace Home

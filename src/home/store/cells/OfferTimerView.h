@@ -14,7 +14,7 @@ class OfferTimerView : public Engine::Component {
   static void Describe(Engine::TypeBuilder<OfferTimerView>& type);
 
  private:
-  Player::ActivityType event{};
+  Player::ActivityType _event{};
 };
 
 }  // namespace Home

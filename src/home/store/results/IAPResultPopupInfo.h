@@ -13,11 +13,9 @@ class IAPResultPopupInfo : public Framework::PopupBaseV2<T> {
  public:
   static void Describe(Engine::TypeBuilder<IAPResultPopupInfo>& type) {
     type.template Base<Framework::PopupBase>();
-    type.Member("titleText", &IAPResultPopupInfo::titleText);
-    type.Member("descText", &IAPResultPopupInfo::descText);
-    type.Member("buttonText", &IAPResultPopupInfo::buttonText);
-    type.Method("ContinueButtonPressed", &IAPResultPopupInfo::ContinueButtonPressed);
-    type.Method("CloseButtonPressed", &IAPResultPopupInfo::CloseButtonPressed);
+    using Info = IAPResultPopupInfo;
+    type.template Members<&Info::_titleText, &Info::_descText, &Info::_buttonText, &Info::ContinueButtonPressed,
+                          &Info::CloseButtonPressed>();
   }
 
  protected:
@@ -30,15 +28,15 @@ class IAPResultPopupInfo : public Framework::PopupBaseV2<T> {
 
   void UpdateUIText(int titleTextId, int descTextId, int buttonTextId) {
     auto& texts = Remote::LanguageManager::Instance();
-    titleText->SetText(texts.GetTextWithId(titleTextId, "tile"));
-    descText->SetText(texts.GetTextWithId(descTextId, "desc"));
-    buttonText->SetText(texts.GetTextWithId(buttonTextId, "button"));
+    _titleText->SetText(texts.GetTextWithId(titleTextId, "tile"));
+    _descText->SetText(texts.GetTextWithId(descTextId, "desc"));
+    _buttonText->SetText(texts.GetTextWithId(buttonTextId, "button"));
   }
 
  private:
-  Engine::Ref<Engine::TextView> titleText;
-  Engine::Ref<Engine::TextView> descText;
-  Engine::Ref<Engine::TextView> buttonText;
+  Engine::Ref<Engine::TextView> _titleText;
+  Engine::Ref<Engine::TextView> _descText;
+  Engine::Ref<Engine::TextView> _buttonText;
 };
 
 }  // namespace Home

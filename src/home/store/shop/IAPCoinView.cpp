@@ -6,14 +6,14 @@
 namespace Home {
 
 void IAPCoinView::OnStart() {
-  if (button) button->SetActive(IAPManager::Instance().IAPSwitchState());
+  if (_button) _button->SetActive(IAPManager::Instance().IAPSwitchState());
 }
 
-void IAPCoinView::JumpToIAPShop() { IAPShop::Open(iapSource); }
+void IAPCoinView::JumpToIAPShop() { IAPShop::Open(_iapSource); }
 
 void IAPCoinView::Describe(Engine::TypeBuilder<IAPCoinView>& type) {
   using T = IAPCoinView;
-  type.Members<&T::button, &T::iapSource, &T::JumpToIAPShop>();
+  type.Members<&T::_button, &T::_iapSource, &T::JumpToIAPShop>();
 }
 
 }  // namespace Home

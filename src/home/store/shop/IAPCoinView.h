@@ -14,8 +14,8 @@ class IAPCoinView : public Engine::Component {
  private:
   void JumpToIAPShop();
 
-  Engine::Ref<Engine::Node> button;
-  std::string iapSource;
+  Engine::Ref<Engine::Node> _button;
+  std::string _iapSource;
 };
 
 }  // namespace Home

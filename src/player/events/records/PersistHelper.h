@@ -10,6 +10,8 @@ namespace Player {
 // The way to the events' records in the player's tree. Ask for a record each time: when an action fails, all records
 // are made anew as they were before it.
 class PersistHelper {
+  static auto& Records() { return Ferrule::RootAttr().activity.activity_records; }
+
  public:
   // Every class of record, once, before the player's data is read.
   static void RegisterRecords();
@@ -36,9 +38,6 @@ class PersistHelper {
   static void Replace(ActivityType type, std::shared_ptr<Record> record) {
     Records().Edit().Set(static_cast<int>(type), std::move(record));
   }
-
- private:
-  static auto& Records() { return Ferrule::RootAttr().activity.activity_records; }
 };
 
 }  // namespace Player

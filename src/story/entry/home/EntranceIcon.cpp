@@ -42,7 +42,7 @@ bool EntranceIcon::EntranceIconEnabled() {
 
 void EntranceIcon::Init() {
   _current = this;
-  UiKit::MgrInput::Get(button.Get())->onClick = Bind(this, &EntranceIcon::OnButtonClick);
+  UiKit::MgrInput::Get(_button.Get())->onClick = Bind(this, &EntranceIcon::OnButtonClick);
   auto& events = MainStoryRepository::EventApi();
   events.Subscribe(StoryEvent::EntranceDownloadSuccess, Bind(this, &EntranceIcon::DownLoadIconSuccessCallback));
   events.Subscribe(StoryEvent::FinishScene, Bind(this, &EntranceIcon::UpdateIcon));
@@ -58,8 +58,8 @@ void EntranceIcon::OnDestroyed() {
 
 void EntranceIcon::TryShow() {
   UpdateIcon();
-  starView->UpdateIcon();
-  Engine::Tween::Fade(*canvasGroup, 1, 0.28f).Ease(Engine::Ease::OutQuart);
+  _starView->UpdateIcon();
+  Engine::Tween::Fade(*_canvasGroup, 1, 0.28f).Ease(Engine::Ease::OutQuart);
 }
 
 // --- The picture
@@ -87,7 +87,7 @@ void EntranceIcon::ShowIcon() {
   if (!icon) return;
   if (icon != _shownIcon) {
     if (_curLoadedView) _curLoadedView->DestroyNow();
-    _curLoadedView = icon->Template->Copy(bg.Get());
+    _curLoadedView = icon->Template->Copy(_bg.Get());
     _shownIcon = std::move(icon);
   }
   UpdateIconAniState(*scene);
@@ -103,39 +103,39 @@ void EntranceIcon::DownLoadIconSuccessCallback() {
 void EntranceIcon::UpdateIconAniState(const SceneData& scene) {
   const bool canRepair = scene.CheckUnlockConditionIsCompleted() && scene.HasEnoughStars();
   canRepair ? PlayIconAni(scene) : StopIconAni();
-  redPointGo->SetActive(canRepair);
-  SetRunning(*helpAnimator, canRepair);
+  _redPointGo->SetActive(canRepair);
+  SetRunning(*_helpAnimator, canRepair);
   if (auto* picture = _curLoadedView->Get<Engine::Animator>()) SetRunning(*picture, canRepair);
 }
 
 void EntranceIcon::PlayIconAni(const SceneData& scene) {
   if (!Owner()->ActiveInTree()) return;  // below a scene; it is asked again when the home page comes back
   if (std::exchange(_isSkipShowTipsOnce, false) || DataManager::Instance().ConfigBubbleDuration() <= 0) return;
-  tipsText->SetText(MainStoryRepository::CoreProvider().GetTextWithId(TextOfNextRepair(scene), ""));
-  tipsAnimator->SetBool(IsTipShown, true);
+  _tipsText->SetText(MainStoryRepository::CoreProvider().GetTextWithId(TextOfNextRepair(scene), ""));
+  _tipsAnimator->SetBool(IsTipShown, true);
   _hidingTips.Stop();
   _hidingTips = StartRoutine(HideTipsLater());
 }
 
 void EntranceIcon::StopIconAni() {
-  tipsAnimator->SetBool(IsTipShown, false);
+  _tipsAnimator->SetBool(IsTipShown, false);
   _hidingTips.Stop();
 }
 
 Engine::Routine EntranceIcon::HideTipsLater() {
   co_await Engine::Seconds(DataManager::Instance().ConfigBubbleDuration() / 1000.0);
-  tipsAnimator->SetBool(IsTipShown, false);
+  _tipsAnimator->SetBool(IsTipShown, false);
 }
 
 void EntranceIcon::OnButtonClick() {
-  tipsAnimator->SetBool(IsTipShown, false);
+  _tipsAnimator->SetBool(IsTipShown, false);
   CurtainEntry::OnEntranceTapped();
 }
 
 void EntranceIcon::Describe(Engine::TypeBuilder<EntranceIcon>& type) {
   using T = EntranceIcon;
-  type.Members<&T::canvasGroup, &T::bg, &T::button, &T::redPointGo, &T::helpAnimator, &T::tipsAnimator, &T::tipsText,
-               &T::starView>();
+  type.Members<&T::_canvasGroup, &T::_bg, &T::_button, &T::_redPointGo, &T::_helpAnimator, &T::_tipsAnimator,
+               &T::_tipsText, &T::_starView>();
 }
 
 }  // namespace Story

@@ -17,7 +17,7 @@ class EntranceIcon : public Engine::Component {
 
   void Init();     // once, before it is shown
   void TryShow();  // each time that the home page comes back
-  void FlyStarAnimation(const Engine::Action& finishCb) { starView->FlyStarAnimation(finishCb); }
+  void FlyStarAnimation(const Engine::Action& finishCb) { _starView->FlyStarAnimation(finishCb); }
 
   void OnDestroyed() override;
   static void Describe(Engine::TypeBuilder<EntranceIcon>& type);
@@ -33,14 +33,14 @@ class EntranceIcon : public Engine::Component {
   void DownLoadIconSuccessCallback();
   void OnButtonClick();
 
-  Engine::Ref<Engine::GroupAlpha> canvasGroup;
-  Engine::Ref<Engine::Node> bg;  // holds the picture
-  Engine::Ref<Engine::Node> button;
-  Engine::Ref<Engine::Node> redPointGo;
-  Engine::Ref<Engine::Animator> helpAnimator;
-  Engine::Ref<Engine::Animator> tipsAnimator;
-  Engine::Ref<Engine::TextView> tipsText;
-  Engine::Ref<Home::StarView> starView;
+  Engine::Ref<Engine::GroupAlpha> _canvasGroup;
+  Engine::Ref<Engine::Node> _bg;  // holds the picture
+  Engine::Ref<Engine::Node> _button;
+  Engine::Ref<Engine::Node> _redPointGo;
+  Engine::Ref<Engine::Animator> _helpAnimator;
+  Engine::Ref<Engine::Animator> _tipsAnimator;
+  Engine::Ref<Engine::TextView> _tipsText;
+  Engine::Ref<Home::StarView> _starView;
 
   IconDecoder _iconDecoder;
   Bundle::Ptr _shownIcon;

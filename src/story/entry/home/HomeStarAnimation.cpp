@@ -14,8 +14,8 @@ void HomeStarAnimation::Fly(Engine::Node& parent, Engine::Vec2 from, Engine::Act
 
 void HomeStarAnimation::PlayAnimation(Engine::Vec2 position, Engine::Action animationMoveFinishedCallback) {
   _animationMoveFinishedCallback = std::move(animationMoveFinishedCallback);
-  moveStarAnimation->SetEnd(position);
-  Engine::TweenComponent::PlayGroup(*Owner(), moveStarAnimation->Group);
+  _moveStarAnimation->SetEnd(position);
+  Engine::TweenComponent::PlayGroup(*Owner(), _moveStarAnimation->Group);
 }
 
 void HomeStarAnimation::MoveFinished() {
@@ -25,7 +25,7 @@ void HomeStarAnimation::MoveFinished() {
 }
 
 void HomeStarAnimation::Describe(Engine::TypeBuilder<HomeStarAnimation>& type) {
-  type.Members<&HomeStarAnimation::moveStarAnimation, &HomeStarAnimation::MoveFinished>();
+  type.Members<&HomeStarAnimation::_moveStarAnimation, &HomeStarAnimation::MoveFinished>();
 }
 
 }  // namespace Story

@@ -14,9 +14,9 @@ class HomeStarAnimation : public Engine::Component {
 
  private:
   void PlayAnimation(Engine::Vec2 position, Engine::Action animationMoveFinishedCallback);
-  void MoveFinished();  // called by the end of moveStarAnimation
+  void MoveFinished();  // called by the end of _moveStarAnimation
 
-  Engine::Ref<Engine::TweenComponent> moveStarAnimation;  // its group plays along
+  Engine::Ref<Engine::TweenComponent> _moveStarAnimation;  // its group plays along
   Engine::Action _animationMoveFinishedCallback;
 };
 

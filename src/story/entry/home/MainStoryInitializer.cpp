@@ -9,8 +9,8 @@ namespace Story {
 using App::MainStoryRepository;
 
 void MainStoryInitializer::ActiveAction() {
-  if (!std::exchange(_inited, true)) entranceIcon->Init();
-  entranceIcon->TryShow();
+  if (!std::exchange(_inited, true)) _entranceIcon->Init();
+  _entranceIcon->TryShow();
 }
 
 void MainStoryInitializer::LoadBoxIcon() {
@@ -20,7 +20,7 @@ void MainStoryInitializer::LoadBoxIcon() {
 }
 
 void MainStoryInitializer::Describe(Engine::TypeBuilder<MainStoryInitializer>& type) {
-  type.Members<&MainStoryInitializer::entranceIcon>();
+  type.Members<&MainStoryInitializer::_entranceIcon>();
 }
 
 }  // namespace Story

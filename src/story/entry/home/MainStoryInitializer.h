@@ -15,7 +15,7 @@ class MainStoryInitializer : public Engine::Component {
   void ActiveAction();
   void LoadBoxIcon();  // of the chest that a finished scene gives
 
-  Engine::Ref<EntranceIcon> entranceIcon;
+  Engine::Ref<EntranceIcon> _entranceIcon;
   bool _inited = false;
 };
 

@@ -32,7 +32,7 @@ bool IsReplayOn() {
 }  // namespace
 
 void SceneListItem::OnCreated() {
-  card->Clicked = Bind(this, &SceneListItem::OnClick);
+  _card->Clicked = Bind(this, &SceneListItem::OnClick);
   auto& events = MainStoryRepository::EventApi();
   events.Subscribe(SceneListPopup::OnDidAppearCallback, Bind(this, &SceneListItem::OnListDidAppearCallBack));
   events.Subscribe(SceneListPopup::OnScrollValueChange, Bind(this, &SceneListItem::OnScrollValueChanged));
@@ -69,18 +69,18 @@ void SceneListItem::UpdateUI() {
   const bool isFinished = state == State::Finished;
   const bool isLocked = state == State::Locked;
   const bool isUnlocking = state == State::Unlocking;
-  card->IsPressable = isFinished ? IsReplayOn() : state == State::Open;
-  finishedGo->SetActive(isFinished);
-  viewBtn->SetActive(IsReplayOn());
-  openGo->SetActive(!isFinished && !isLocked);
-  lockedGo->SetActive(isLocked);
-  mask->SetActive(isLocked || isUnlocking);
-  guideHand->StopAnim();
-  animator->Play(isUnlocking ? "waiting" : "still");
+  _card->IsPressable = isFinished ? IsReplayOn() : state == State::Open;
+  _finishedGo->SetActive(isFinished);
+  _viewBtn->SetActive(IsReplayOn());
+  _openGo->SetActive(!isFinished && !isLocked);
+  _lockedGo->SetActive(isLocked);
+  _mask->SetActive(isLocked || isUnlocking);
+  _guideHand->StopAnim();
+  _animator->Play(isUnlocking ? "waiting" : "still");
 
   auto& core = MainStoryRepository::CoreProvider();
-  completeText->SetText(core.GetTextWithId(_sceneData->SceneRawMeta().SceneCompleteDes, ""));
-  titleText->SetText(core.GetTextWithId(_sceneData->SceneRawMeta().Title, ""));
+  _completeText->SetText(core.GetTextWithId(_sceneData->SceneRawMeta().SceneCompleteDes, ""));
+  _titleText->SetText(core.GetTextWithId(_sceneData->SceneRawMeta().Title, ""));
   ShowPicture(isFinished, isLocked || isUnlocking);
 }
 
@@ -88,13 +88,13 @@ void SceneListItem::ShowPicture(bool isFinished, bool isGrey) {
   const FileRequest& picture = isFinished ? _sceneData->After : _sceneData->Before;
   _greyMaterial->SetNumber("Amount", 1);
   const UiKit::CacheImageDisplayArgs look({0, 0, 0, 0}, isGrey ? _greyMaterial : nullptr);
-  cacheImage->SetNewInfo({.Url = picture.GetUrl(), .Des = picture.Path, .DisplayArgs = look});
+  _cacheImage->SetNewInfo({.Url = picture.GetUrl(), .Des = picture.Path, .DisplayArgs = look});
 }
 
 // --- Taps
 
 void SceneListItem::OnClick() {
-  if (card->IsPressable) return OnEnterSceneBtnClick();
+  if (_card->IsPressable) return OnEnterSceneBtnClick();
   if (GetState() == State::Locked) OnLockedSceneBtnClick();
 }
 
@@ -104,10 +104,10 @@ void SceneListItem::OnEnterSceneBtnClick() {
   data.MainStoryProvider().HideToast();
   data.LogEvent(false, true);
   CoroutineUtil::DispatchAfter(SecondsBeforeToast, Bind(this, &SceneListItem::ShowTimeOutToast));
-  card->Enter(_sceneData, Bind(this, [this](bool isOpen) {
-                CoroutineUtil::CancelDispatch(Bind(this, &SceneListItem::ShowTimeOutToast));
-                if (isOpen) EnterScene();
-              }));
+  _card->Enter(_sceneData, Bind(this, [this](bool isOpen) {
+                 CoroutineUtil::CancelDispatch(Bind(this, &SceneListItem::ShowTimeOutToast));
+                 if (isOpen) EnterScene();
+               }));
 }
 
 void SceneListItem::OnLockedSceneBtnClick() {
@@ -127,18 +127,18 @@ void SceneListItem::ShowTimeOutToast() { Toast(130015, "Please check your networ
 // --- Unlocking
 
 void SceneListItem::OnListDidAppearCallBack() {
-  if (Owner()->ActiveInTree() && GetState() == State::Unlocking) animator->Play("unlock");
+  if (Owner()->ActiveInTree() && GetState() == State::Unlocking) _animator->Play("unlock");
 }
 
 void SceneListItem::OnAnimationEventStart() {
-  auto* picture = cacheImage->Owner()->Find("display")->Get<Engine::SpriteView>();
+  auto* picture = _cacheImage->Owner()->Find("display")->Get<Engine::SpriteView>();
   Engine::Tween::MaterialNumber(*picture, "Amount", 0, SecondsOfColouring);
 }
 
 void SceneListItem::OnAnimationEventEnd() {
   SceneListPopup::IsUnlockScene = false;
   UpdateUI();
-  guideHand->PlayAnim();
+  _guideHand->PlayAnim();
 }
 
 void SceneListItem::BlockClick() {
@@ -151,8 +151,8 @@ void SceneListItem::UnblockClick() {
 
 void SceneListItem::Describe(Engine::TypeBuilder<SceneListItem>& type) {
   using T = SceneListItem;
-  type.Members<&T::card, &T::finishedGo, &T::completeText, &T::viewBtn, &T::openGo, &T::titleText, &T::lockedGo,
-               &T::mask, &T::cacheImage, &T::animator, &T::guideHand, &T::OnAnimationEventStart,
+  type.Members<&T::_card, &T::_finishedGo, &T::_completeText, &T::_viewBtn, &T::_openGo, &T::_titleText, &T::_lockedGo,
+               &T::_mask, &T::_cacheImage, &T::_animator, &T::_guideHand, &T::OnAnimationEventStart,
                &T::OnAnimationEventEnd, &T::BlockClick, &T::UnblockClick>();
 }
 

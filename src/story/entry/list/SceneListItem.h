@@ -45,24 +45,24 @@ class SceneListItem : public SceneListBaseItem {
   void ShowTimeOutToast();
 
   void OnListDidAppearCallBack();
-  void OnScrollValueChanged() { guideHand->StopAnim(); }
+  void OnScrollValueChanged() { _guideHand->StopAnim(); }
   // Called by the clip of the unlocking.
   void OnAnimationEventStart();
   void OnAnimationEventEnd();
   void BlockClick();
   void UnblockClick();
 
-  Engine::Ref<SceneCard> card;
-  Engine::Ref<Engine::Node> finishedGo;
-  Engine::Ref<Engine::TextView> completeText;
-  Engine::Ref<Engine::Node> viewBtn;  // plays it again
-  Engine::Ref<Engine::Node> openGo;
-  Engine::Ref<Engine::TextView> titleText;
-  Engine::Ref<Engine::Node> lockedGo;
-  Engine::Ref<Engine::Node> mask;  // over the picture, with a lock
-  Engine::Ref<UiKit::CacheImage> cacheImage;
-  Engine::Ref<Engine::Animator> animator;
-  Engine::Ref<GuideHandAnim> guideHand;
+  Engine::Ref<SceneCard> _card;
+  Engine::Ref<Engine::Node> _finishedGo;
+  Engine::Ref<Engine::TextView> _completeText;
+  Engine::Ref<Engine::Node> _viewBtn;  // plays it again
+  Engine::Ref<Engine::Node> _openGo;
+  Engine::Ref<Engine::TextView> _titleText;
+  Engine::Ref<Engine::Node> _lockedGo;
+  Engine::Ref<Engine::Node> _mask;  // over the picture, with a lock
+  Engine::Ref<UiKit::CacheImage> _cacheImage;
+  Engine::Ref<Engine::Animator> _animator;
+  Engine::Ref<GuideHandAnim> _guideHand;
 
   SceneData::Ptr _sceneData;
   Engine::Action _enterSceneCallback;

@@ -10,29 +10,29 @@ constexpr const char* AniCount = "AniCount";  // how often the clip has played
 
 void GuideHandAnim::PlayAnim() {
   Owner()->SetActive(true);
-  canvasGroup->SetAlpha(1);
-  handAnimator->SetInteger(AniCount, 0);  // it may have been stopped half way
-  handAnimator->SetEnabled(true);
+  _canvasGroup->SetAlpha(1);
+  _handAnimator->SetInteger(AniCount, 0);  // it may have been stopped half way
+  _handAnimator->SetEnabled(true);
 }
 
 void GuideHandAnim::StopAnim() {
   Owner()->SetActive(false);
-  handAnimator->SetEnabled(false);
+  _handAnimator->SetEnabled(false);
 }
 
 void GuideHandAnim::OnAnimationStart() {
-  if (!isListShow || handAnimator->GetInteger(AniCount) <= 1) return;
+  if (!isListShow || _handAnimator->GetInteger(AniCount) <= 1) return;
   Owner()->SetActive(false);
-  handAnimator->SetInteger(AniCount, 0);
+  _handAnimator->SetInteger(AniCount, 0);
 }
 
 void GuideHandAnim::OnAnimationEnd() {
-  if (isListShow) handAnimator->SetInteger(AniCount, handAnimator->GetInteger(AniCount) + 1);
+  if (isListShow) _handAnimator->SetInteger(AniCount, _handAnimator->GetInteger(AniCount) + 1);
 }
 
 void GuideHandAnim::Describe(Engine::TypeBuilder<GuideHandAnim>& type) {
   using T = GuideHandAnim;
-  type.Members<&T::handAnimator, &T::handRect, &T::canvasGroup, &T::isListShow, &T::OnAnimationStart,
+  type.Members<&T::_handAnimator, &T::_handRect, &T::_canvasGroup, &T::isListShow, &T::OnAnimationStart,
                &T::OnAnimationEnd>();
 }
 

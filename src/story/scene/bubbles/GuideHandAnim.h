@@ -12,7 +12,7 @@ class GuideHandAnim : public Engine::Component, public IAnimator {
  public:
   bool isListShow = false;
 
-  void SetAnimUI(Engine::Vec2 position) { handRect->SetAnchoredPosition(position); }
+  void SetAnimUI(Engine::Vec2 position) { _handRect->SetAnchoredPosition(position); }
   void PlayAnim() override;
   void StopAnim() override;
 
@@ -23,9 +23,9 @@ class GuideHandAnim : public Engine::Component, public IAnimator {
   void OnAnimationStart();
   void OnAnimationEnd();
 
-  Engine::Ref<Engine::Animator> handAnimator;
-  Engine::Ref<Engine::CanvasBox> handRect;
-  Engine::Ref<Engine::GroupAlpha> canvasGroup;
+  Engine::Ref<Engine::Animator> _handAnimator;
+  Engine::Ref<Engine::CanvasBox> _handRect;
+  Engine::Ref<Engine::GroupAlpha> _canvasGroup;
 };
 
 }  // namespace Story

@@ -64,20 +64,20 @@ void InteractionArea::ShowGuide(Engine::SpriteView* glow) {
     _imageFlash->StopAnim();
   }
   if (_interactionConfig.GuideHand) {
-    guideHandAnim->SetAnimUI(_interactionBubble->Owner()->LocalPosition());
-    guideHandAnim->PlayAnim();
+    _guideHandAnim->SetAnimUI(_interactionBubble->Owner()->LocalPosition());
+    _guideHandAnim->PlayAnim();
   } else {
-    guideHandAnim->Owner()->SetActive(false);
+    _guideHandAnim->Owner()->SetActive(false);
   }
 }
 
 void InteractionArea::PlayGuideAnim() {
-  if (_interactionConfig.GuideHand) guideHandAnim->PlayAnim();
+  if (_interactionConfig.GuideHand) _guideHandAnim->PlayAnim();
   if (_imageFlash) _imageFlash->StopAnim();
 }
 
 void InteractionArea::StopGuideAnim() {
-  if (_interactionConfig.GuideHand) guideHandAnim->StopAnim();
+  if (_interactionConfig.GuideHand) _guideHandAnim->StopAnim();
   if (_imageFlash) _imageFlash->StopAnim();
 }
 
@@ -129,7 +129,7 @@ void InteractionArea::ShowLockPopGuide(const Engine::Action& showLockPopCb, Engi
 }
 
 void InteractionArea::Describe(Engine::TypeBuilder<InteractionArea>& type) {
-  type.Members<&InteractionArea::guideHandAnim>();
+  type.Members<&InteractionArea::_guideHandAnim>();
 }
 
 }  // namespace Story

@@ -34,7 +34,7 @@ class InteractionArea : public Engine::Component {
   void ShowGuide(Engine::SpriteView* glow);
   void OnTrigger(InteractionBubbleTriggerType type);
 
-  Engine::Ref<GuideHandAnim> guideHandAnim;
+  Engine::Ref<GuideHandAnim> _guideHandAnim;
 
   int _index = 0;
   InteractionConfig _interactionConfig;

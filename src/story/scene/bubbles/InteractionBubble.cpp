@@ -21,22 +21,22 @@ using Type = InteractionBubbleTriggerType;
 
 void InteractionBubble::OnStart() {
   EnableButtonClick(Owner());
-  animator->SetEnabled(false);
-  UiKit::MgrInput::Get(clickBgArea.Get())->onClick = Engine::Bind(this, [this] { ResetAnimationAndDisableMask(); });
+  _animator->SetEnabled(false);
+  UiKit::MgrInput::Get(_clickBgArea.Get())->onClick = Engine::Bind(this, [this] { ResetAnimationAndDisableMask(); });
 }
 
 void InteractionBubble::InitWithIndex(int index) {
   const SceneData::Ptr scene = DataManager::Instance().GetCurrentScene();
   _index = index;
   _toConsumeStarCount = scene->GetItemStarCount(index);
-  for (const auto& text : {starText, labelStarText}) text->SetText(std::to_string(_toConsumeStarCount));
-  descriptionText->SetText(
+  for (const auto& text : {_starText, _labelStarText}) text->SetText(std::to_string(_toConsumeStarCount));
+  _descriptionText->SetText(
       MainStoryRepository::CoreProvider().GetTextWithId(scene->GetItemTextId(index), "Arrange the treasure hunt!"));
 }
 
 void InteractionBubble::RefreshGrayMode(bool grayMode) {
-  backParticle->Owner()->SetActive(!grayMode);
-  grayLook->SetActive(grayMode);
+  _backParticle->Owner()->SetActive(!grayMode);
+  _grayLook->SetActive(grayMode);
 }
 
 // --- Taps
@@ -44,8 +44,8 @@ void InteractionBubble::RefreshGrayMode(bool grayMode) {
 void InteractionBubble::EnableButtonClick(Node* node) {
   auto* touches = UiKit::MgrInput::Get(node);
   touches->onClick = Engine::Bind(this, &InteractionBubble::OnBubbleClick);
-  touches->onDown = Engine::Bind(this, [this] { Engine::Tween::Scale(*icon, 0.9f, 0.1f); });
-  touches->onUp = Engine::Bind(this, [this] { Engine::Tween::Scale(*icon, 1, 0.06f); });
+  touches->onDown = Engine::Bind(this, [this] { Engine::Tween::Scale(*_icon, 0.9f, 0.1f); });
+  touches->onUp = Engine::Bind(this, [this] { Engine::Tween::Scale(*_icon, 1, 0.06f); });
 }
 
 void InteractionBubble::DisableButtonClick(Node* node) {
@@ -57,7 +57,7 @@ void InteractionBubble::DisableButtonClick(Node* node) {
 
 void InteractionBubble::DisableButtons() {
   DisableButtonClick(Owner());
-  DisableButtonClick(clickArea.Get());
+  DisableButtonClick(_clickArea.Get());
 }
 
 void InteractionBubble::OnBubbleClick() {
@@ -68,7 +68,7 @@ void InteractionBubble::OnBubbleClick() {
     Tell(Type::Guide);
     return;
   }
-  animator->SetEnabled(true);
+  _animator->SetEnabled(true);
   const bool needsNoLabel =
       !MainStoryRepository::ConfigProvider().ClientGameConfigBoolValue("story_scene_build_confirm_switch", true);
   if (needsNoLabel || _hintShown) {
@@ -94,14 +94,14 @@ void InteractionBubble::Tell(Type type) {
 
 bool InteractionBubble::PlayAnimationOnlyIdle(const std::string& trigger) {
   const std::string state = trigger.substr(std::string_view("Play").size());
-  if (animator->IsIn(state) || animator->InTransition()) return false;
+  if (_animator->IsIn(state) || _animator->InTransition()) return false;
   PlayAnimation(trigger);
   return true;
 }
 
 void InteractionBubble::PlayAnimation(const std::string& trigger) {
-  animator->ResetTriggers();
-  animator->SetTrigger(trigger);
+  _animator->ResetTriggers();
+  _animator->SetTrigger(trigger);
 }
 
 void InteractionBubble::PlayShowAnimation() {
@@ -110,7 +110,7 @@ void InteractionBubble::PlayShowAnimation() {
 
 void InteractionBubble::ShowFinished() {
   _hintShown = true;
-  EnableButtonClick(clickArea.Get());
+  EnableButtonClick(_clickArea.Get());
   EnableBackgroundArea(true);
   Tell(Type::HintShown);
 }
@@ -142,7 +142,7 @@ Engine::Routine InteractionBubble::Pay() {
   co_await Engine::Told([this](Engine::Action disappeared) {
     _disappeared = std::move(disappeared);
     DisableButtons();
-    backParticle->Owner()->SetActive(false);
+    _backParticle->Owner()->SetActive(false);
     PlayAnimation("PlayDisappear");
   });
   Tell(Type::Fix);
@@ -160,18 +160,18 @@ Engine::Routine InteractionBubble::PlayStarAnimation(int price) {
     const int share = std::exchange(left, rest) - rest;
     click = StartRoutine(PlayClickAnimation());
     if (i < stars) {
-      FlyStar(share, Engine::Bind(flyStarParticle.Get(), &Engine::Particles::Play));
+      FlyStar(share, Engine::Bind(_flyStarParticle.Get(), &Engine::Particles::Play));
       co_await Engine::Seconds(StarAnimDelay);
     } else {
       co_await Engine::Told([this, share](const Engine::Action& landed) { FlyStar(share, landed); });
     }
   }
   click.Stop();
-  flyStarParticle->Play();
+  _flyStarParticle->Play();
 }
 
 void InteractionBubble::FlyStar(int share, Engine::Action landed) {
-  auto* star = flyStar->Copy(Owner())->Get<InteractionStar>();
+  auto* star = _flyStar->Copy(Owner())->Get<InteractionStar>();
   star->Init(std::move(landed));
   star->Fly(share);
 }
@@ -186,8 +186,8 @@ void InteractionBubble::DisappearFinished() { std::exchange(_disappeared, nullpt
 
 void InteractionBubble::Describe(Engine::TypeBuilder<InteractionBubble>& type) {
   using T = InteractionBubble;
-  type.Members<&T::animator, &T::icon, &T::starText, &T::labelStarText, &T::descriptionText, &T::backParticle,
-               &T::flyStar, &T::flyStarParticle, &T::clickArea, &T::clickBgArea, &T::grayLook, &T::ShowFinished,
+  type.Members<&T::_animator, &T::_icon, &T::_starText, &T::_labelStarText, &T::_descriptionText, &T::_backParticle,
+               &T::_flyStar, &T::_flyStarParticle, &T::_clickArea, &T::_clickBgArea, &T::_grayLook, &T::ShowFinished,
                &T::HideFinished, &T::DisappearFinished>();
 }
 

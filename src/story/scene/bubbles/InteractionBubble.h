@@ -20,7 +20,7 @@ class InteractionBubble : public Engine::Component {
   void SetTriggerCallback(TriggerCallback callback) { _callback = std::move(callback); }
   void RefreshGrayMode(bool grayMode);
   void OnBubbleClick();
-  void EnableBackgroundArea(bool enable) { clickBgArea->SetActive(enable); }
+  void EnableBackgroundArea(bool enable) { _clickBgArea->SetActive(enable); }
   bool ResetAnimationAndDisableMask();  // closes the label; false when it is not open, or moving
 
   void OnStart() override;
@@ -49,17 +49,17 @@ class InteractionBubble : public Engine::Component {
   Engine::Routine PlayClickAnimation();  // as a star lands
   void FlyStar(int share, Engine::Action landed);
 
-  Engine::Ref<Engine::Animator> animator;
-  Engine::Ref<Engine::Node> icon;  // what is pressed
-  Engine::Ref<Engine::TextView> starText;
-  Engine::Ref<Engine::TextView> labelStarText;  // the price on the open label
-  Engine::Ref<Engine::TextView> descriptionText;
-  Engine::Ref<Engine::Particles> backParticle;  // behind a bubble that can be paid
-  Engine::Ref<Engine::Node> flyStar;
-  Engine::Ref<Engine::Particles> flyStarParticle;  // where a star lands
-  Engine::Ref<Engine::Node> clickArea;             // the open label
-  Engine::Ref<Engine::Node> clickBgArea;           // all around it: closes it
-  Engine::Ref<Engine::Node> grayLook;              // lies over the coloured one
+  Engine::Ref<Engine::Animator> _animator;
+  Engine::Ref<Engine::Node> _icon;  // what is pressed
+  Engine::Ref<Engine::TextView> _starText;
+  Engine::Ref<Engine::TextView> _labelStarText;  // the price on the open label
+  Engine::Ref<Engine::TextView> _descriptionText;
+  Engine::Ref<Engine::Particles> _backParticle;  // behind a bubble that can be paid
+  Engine::Ref<Engine::Node> _flyStar;
+  Engine::Ref<Engine::Particles> _flyStarParticle;  // where a star lands
+  Engine::Ref<Engine::Node> _clickArea;             // the open label
+  Engine::Ref<Engine::Node> _clickBgArea;           // all around it: closes it
+  Engine::Ref<Engine::Node> _grayLook;              // lies over the coloured one
 
   TriggerCallback _callback;
   int _index = 0;

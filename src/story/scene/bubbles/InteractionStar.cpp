@@ -15,17 +15,17 @@ void InteractionStar::Fly(int count) {
   StarDataControl::UpdateViewStarCount(-count);
   if (StarView* counter = StarView::Current()) counter->PlayChangeAnimation();
   Owner()->SetActive(true);
-  for (const auto& animation : {moveAnimation, rotateAnimation, scaleAnimation}) animation->Play();
+  for (const auto& animation : {_moveAnimation, _rotateAnimation, _scaleAnimation}) animation->Play();
 }
 
 void InteractionStar::FlyFinished() {
-  Engine::Tween::Fade(*image, 0, 0.2f).OnComplete(Engine::Bind(Owner(), &Engine::Node::Destroy));
+  Engine::Tween::Fade(*_image, 0, 0.2f).OnComplete(Engine::Bind(Owner(), &Engine::Node::Destroy));
   if (_callback) _callback();
 }
 
 void InteractionStar::Describe(Engine::TypeBuilder<InteractionStar>& type) {
   using T = InteractionStar;
-  type.Members<&T::image, &T::moveAnimation, &T::rotateAnimation, &T::scaleAnimation, &T::FlyFinished>();
+  type.Members<&T::_image, &T::_moveAnimation, &T::_rotateAnimation, &T::_scaleAnimation, &T::FlyFinished>();
 }
 
 }  // namespace Story

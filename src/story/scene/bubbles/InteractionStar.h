@@ -16,10 +16,10 @@ class InteractionStar : public Engine::Component {
  private:
   void FlyFinished();  // called at the end of the flight
 
-  Engine::Ref<Engine::SpriteView> image;
-  Engine::Ref<Engine::TweenComponent> moveAnimation;
-  Engine::Ref<Engine::TweenComponent> rotateAnimation;
-  Engine::Ref<Engine::TweenComponent> scaleAnimation;
+  Engine::Ref<Engine::SpriteView> _image;
+  Engine::Ref<Engine::TweenComponent> _moveAnimation;
+  Engine::Ref<Engine::TweenComponent> _rotateAnimation;
+  Engine::Ref<Engine::TweenComponent> _scaleAnimation;
   Engine::Action _callback;
 };
 

@@ -18,13 +18,13 @@ void LoadingTextAnim::OnUpdate() {
 }
 
 void LoadingTextAnim::ShowNext() {
-  if (loadingText) loadingText->SetText(TextStrList[_index]);
+  if (_loadingText) _loadingText->SetText(TextStrList[_index]);
   _index = (_index + 1) % TextStrList.size();
   _curTime = Interval;
 }
 
 void LoadingTextAnim::Describe(Engine::TypeBuilder<LoadingTextAnim>& type) {
-  type.Members<&LoadingTextAnim::loadingText, &LoadingTextAnim::Interval>();
+  type.Members<&LoadingTextAnim::_loadingText, &LoadingTextAnim::Interval>();
 }
 
 }  // namespace Story

@@ -16,7 +16,7 @@ class LoadingTextAnim : public Engine::Component {
  private:
   void ShowNext();
 
-  Engine::Ref<Engine::TextView> loadingText;
+  Engine::Ref<Engine::TextView> _loadingText;
   size_t _index = 0;
   float _curTime = 0;  // until the next one
 };

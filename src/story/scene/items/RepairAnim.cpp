@@ -21,7 +21,7 @@ Vec2 PlaceIn(const Node& parent, Vec2 pixel) { return parent.ToLocal(Engine::Scr
 
 void RepairAnim::SetUI(Vec2 endScreenPos, Vec2 endSize, CanvasBox* targetRect) {
   _endScreenPos = endScreenPos;
-  _endPos = PlaceIn(*repairObjectRect->Owner()->Parent(), endScreenPos);
+  _endPos = PlaceIn(*_repairObjectRect->Owner()->Parent(), endScreenPos);
   _lastSize = endSize;
   _targetRect = targetRect;
   SetUIStartUI();
@@ -31,13 +31,13 @@ void RepairAnim::SetUIStartUI() {
   const auto& data = DataManager::Instance();
   if (data.Resource()) {
     const auto item = data.Resource()->ItemAfter(data.GetCurrentScene()->GetUnFinishIndex());
-    if (item.Meta) repairObjectRect->SetSize(Vec2(item.Meta->width, item.Meta->height));
-    repairObjectImg->SetTexture(item.Texture2D);
+    if (item.Meta) _repairObjectRect->SetSize(Vec2(item.Meta->width, item.Meta->height));
+    _repairObjectImg->SetTexture(item.Texture2D);
   }
-  endParticleSystem->Owner()->SetLocalPosition(_endPos);
-  repairObjectImg->SetColor({1, 1, 1, 1});
-  repairObjectRect->Owner()->SetLocalScale(0);
-  for (const auto& light : {backLightImage, centerLightImage, ringImage}) {
+  _endParticleSystem->Owner()->SetLocalPosition(_endPos);
+  _repairObjectImg->SetColor({1, 1, 1, 1});
+  _repairObjectRect->Owner()->SetLocalScale(0);
+  for (const auto& light : {_backLightImage, _centerLightImage, _ringImage}) {
     light->SetAlpha(1);
     light->Owner()->SetLocalScale(0);
     light->Owner()->SetLocalRotation(0);
@@ -47,7 +47,7 @@ void RepairAnim::SetUIStartUI() {
 void RepairAnim::ShowFinishAnim(const Engine::Action& onFadeComplete, Engine::Action onComplete,
                                 Engine::Action onMoveComplete) {
   Owner()->SetActive(true);
-  Tween::Fade(*canvasGroup, 1, 0.3f);
+  Tween::Fade(*_canvasGroup, 1, 0.3f);
   _sequence.Kill();
   if (onFadeComplete) onFadeComplete();
   Sequence sequence;
@@ -56,39 +56,39 @@ void RepairAnim::ShowFinishAnim(const Engine::Action& onFadeComplete, Engine::Ac
 }
 
 Sequence RepairAnim::CenterLight() {
-  Node& node = *centerLightImage->Owner();
+  Node& node = *_centerLightImage->Owner();
   Sequence light;
-  light.Append(Tween::Fade(*centerLightImage, 1, 0.1f).Ease(Ease::Linear));
+  light.Append(Tween::Fade(*_centerLightImage, 1, 0.1f).Ease(Ease::Linear));
   light.Join(Tween::Scale(node, 1.5f, 0.317f).Ease(Ease::OutCubic));
   light.Join(Tween::Rotate(node, -120, 0.933f).Ease(Ease::Linear));
   light.Interval(0.067f);
-  light.Insert(0.167f, Tween::Fade(*centerLightImage, 0, 0.267f).Ease(Ease::Linear));
+  light.Insert(0.167f, Tween::Fade(*_centerLightImage, 0, 0.267f).Ease(Ease::Linear));
   return light;
 }
 
 Sequence RepairAnim::BackLight() {
-  Node& node = *backLightImage->Owner();
+  Node& node = *_backLightImage->Owner();
   Sequence light;
-  light.Append(Tween::Fade(*backLightImage, 0, 0.183f).Ease(Ease::Linear));
+  light.Append(Tween::Fade(*_backLightImage, 0, 0.183f).Ease(Ease::Linear));
   light.Join(Tween::Scale(node, 1.5f, 0.317f).Ease(Ease::OutCubic));
   light.Join(Tween::Rotate(node, -35, 0.933f));
   return light;
 }
 
 Sequence RepairAnim::Ring() {
-  Node& node = *ringImage->Owner();
+  Node& node = *_ringImage->Owner();
   Sequence ring;
   ring.Append(Tween::Scale(node, 2.05f, 0.933f).Ease(Ease::OutCubic));
   ring.Join(Tween::Rotate(node, -120, 0.933f).Ease(Ease::Linear));
-  ring.Insert(0.667f, Tween::Fade(*ringImage, 0, 0.267f).Ease(Ease::Linear));
+  ring.Insert(0.667f, Tween::Fade(*_ringImage, 0, 0.267f).Ease(Ease::Linear));
   return ring;
 }
 
 Sequence RepairAnim::Item(Engine::Action onMoveComplete) {
   constexpr float MoveAt = 0.933f;
   constexpr float MoveSeconds = 0.417f;
-  appearParticleSystem->Play();
-  Node& node = *repairObjectRect->Owner();
+  _appearParticleSystem->Play();
+  Node& node = *_repairObjectRect->Owner();
   Sequence item;
   item.Append(Tween::Scale(node, 1.5f, 0.317f).Ease(Ease::OutCubic));
   item.Append(Tween::Scale(node, 1.4f, 0.133f).Ease(Ease::InQuad));
@@ -97,7 +97,7 @@ Sequence RepairAnim::Item(Engine::Action onMoveComplete) {
   item.Insert(MoveAt, Tween::Move(node, _endPos, MoveSeconds).Ease(Ease::InQuad));
   item.Insert(
       MoveAt,
-      Tween::Of(*repairObjectRect, &CanvasBox::Size, &CanvasBox::SetSize, _lastSize, MoveSeconds).Ease(Ease::InQuad));
+      Tween::Of(*_repairObjectRect, &CanvasBox::Size, &CanvasBox::SetSize, _lastSize, MoveSeconds).Ease(Ease::InQuad));
   item.Call(Engine::Bind(this, [this, onMoveComplete] {
     Arrive();
     if (onMoveComplete) onMoveComplete();
@@ -119,9 +119,9 @@ void RepairAnim::Arrive() {
     _targetRect->SetPivot({0.5f, 0.5f});
     target->SetLocalPosition(PlaceIn(*target->Parent(), _endScreenPos));
   }
-  endParticleSystem->Play();
-  repairObjectImg->SetAlpha(0);
-  repairObjectRect->Owner()->SetLocalPosition({});
+  _endParticleSystem->Play();
+  _repairObjectImg->SetAlpha(0);
+  _repairObjectRect->Owner()->SetLocalPosition({});
 }
 
 void RepairAnim::Leave() {
@@ -129,14 +129,14 @@ void RepairAnim::Leave() {
     _targetRect->SetPivot(_targetStartPivot);
     _targetRect->Owner()->SetLocalPosition(_targetStartLocalPos);
   }
-  canvasGroup->SetAlpha(0);
+  _canvasGroup->SetAlpha(0);
   Owner()->SetActive(false);
 }
 
 void RepairAnim::Describe(Engine::TypeBuilder<RepairAnim>& type) {
   using T = RepairAnim;
-  type.Members<&T::repairObjectRect, &T::repairObjectImg, &T::backLightImage, &T::centerLightImage, &T::ringImage,
-               &T::appearParticleSystem, &T::endParticleSystem, &T::canvasGroup>();
+  type.Members<&T::_repairObjectRect, &T::_repairObjectImg, &T::_backLightImage, &T::_centerLightImage, &T::_ringImage,
+               &T::_appearParticleSystem, &T::_endParticleSystem, &T::_canvasGroup>();
 }
 
 }  // namespace Story

@@ -31,14 +31,14 @@ class RepairAnim : public Engine::Component {
   void Arrive();
   void Leave();
 
-  Engine::Ref<Engine::CanvasBox> repairObjectRect;
-  Engine::Ref<Engine::SpriteView> repairObjectImg;
-  Engine::Ref<Engine::SpriteView> backLightImage;
-  Engine::Ref<Engine::SpriteView> centerLightImage;
-  Engine::Ref<Engine::SpriteView> ringImage;
-  Engine::Ref<Engine::Particles> appearParticleSystem;
-  Engine::Ref<Engine::Particles> endParticleSystem;
-  Engine::Ref<Engine::GroupAlpha> canvasGroup;
+  Engine::Ref<Engine::CanvasBox> _repairObjectRect;
+  Engine::Ref<Engine::SpriteView> _repairObjectImg;
+  Engine::Ref<Engine::SpriteView> _backLightImage;
+  Engine::Ref<Engine::SpriteView> _centerLightImage;
+  Engine::Ref<Engine::SpriteView> _ringImage;
+  Engine::Ref<Engine::Particles> _appearParticleSystem;
+  Engine::Ref<Engine::Particles> _endParticleSystem;
+  Engine::Ref<Engine::GroupAlpha> _canvasGroup;
 
   Engine::Vec2 _endScreenPos;
   Engine::Vec2 _endPos;  // the same beside the item

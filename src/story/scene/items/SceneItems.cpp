@@ -164,9 +164,9 @@ void SceneItems::ShowRepairedItem(int index) {
 }
 
 void SceneItems::PlayRepairParticles(Vec2 at) {
-  Node* place = itemReplacement->Owner()->Parent();
+  Node* place = _itemReplacement->Owner()->Parent();
   place->SetActive(true);
-  auto* particles = itemReplacement->Owner()->Copy(place)->Get<Particles>();
+  auto* particles = _itemReplacement->Owner()->Copy(place)->Get<Particles>();
   particles->Owner()->SetWorldPosition(at);
   particles->Owner()->SetActive(true);
   particles->Stopped.Add(Bind(particles->Owner(), &Node::Destroy));

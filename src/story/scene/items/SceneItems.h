@@ -28,7 +28,7 @@ class SceneItems : public Engine::Component {
   void PlayItemReplaceAnim(int index, Engine::Vec2 progress);
   void ShowRepairedItem(int index);
 
-  static void Describe(Engine::TypeBuilder<SceneItems>& type) { type.Members<&SceneItems::itemReplacement>(); }
+  static void Describe(Engine::TypeBuilder<SceneItems>& type) { type.Members<&SceneItems::_itemReplacement>(); }
 
  private:
   static constexpr float RepairedScaleUpSeconds = 0.3f;
@@ -51,7 +51,7 @@ class SceneItems : public Engine::Component {
   void PlayRepairParticles(Engine::Vec2 at);
   Engine::Routine PlayFlyToProgressAnim(int index, Engine::Vec2 progress);
 
-  Engine::Ref<Engine::Particles> itemReplacement;  // copied for each repaired item
+  Engine::Ref<Engine::Particles> _itemReplacement;  // copied for each repaired item
 
   Engine::Ref<Engine::Node> _scene;
   Engine::Ref<Engine::Node> _itemRoot;  // copied for each picture of an item

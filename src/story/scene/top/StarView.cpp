@@ -15,13 +15,13 @@ void StarView::OnDestroyed() {
   StarDataControl::OnStarViewCountChanged.Remove(Engine::Bind(this, &StarView::OnStarCountChanged));
 }
 
-void StarView::SetStarCount(int count) { text->SetText(std::to_string(count)); }
+void StarView::SetStarCount(int count) { _text->SetText(std::to_string(count)); }
 
 void StarView::PlayChangeAnimation() {
-  animator->ResetTrigger("PlayChange");
-  animator->SetTrigger("PlayChange");
+  _animator->ResetTrigger("PlayChange");
+  _animator->SetTrigger("PlayChange");
 }
 
-void StarView::Describe(Engine::TypeBuilder<StarView>& type) { type.Members<&StarView::text, &StarView::animator>(); }
+void StarView::Describe(Engine::TypeBuilder<StarView>& type) { type.Members<&StarView::_text, &StarView::_animator>(); }
 
 }  // namespace Story

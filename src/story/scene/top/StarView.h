@@ -21,8 +21,8 @@ class StarView : public Engine::Component {
  private:
   static inline Engine::Ref<StarView> _instance;
 
-  Engine::Ref<Engine::TextView> text;
-  Engine::Ref<Engine::Animator> animator;
+  Engine::Ref<Engine::TextView> _text;
+  Engine::Ref<Engine::Animator> _animator;
 };
 
 }  // namespace Story

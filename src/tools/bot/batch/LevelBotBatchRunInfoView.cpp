@@ -5,10 +5,10 @@
 namespace Tools {
 
 void LevelBotBatchRunInfoView::UpdateUi(int leftLevelCount, const AutoRunBotLevelInfo& variant) {
-  progressText->SetText(GetProgress(leftLevelCount));
-  curLevelInfoText->SetText("TemplateId: " + variant.TemplateId +
-                            "\n TileTypeCount: " + std::to_string(variant.TileTypeCount) +
-                            " \n RandomeSeed: " + std::to_string(variant.RandomSeed));
+  _progressText->SetText(GetProgress(leftLevelCount));
+  _curLevelInfoText->SetText("TemplateId: " + variant.TemplateId +
+                             "\n TileTypeCount: " + std::to_string(variant.TileTypeCount) +
+                             " \n RandomeSeed: " + std::to_string(variant.RandomSeed));
 }
 
 std::string LevelBotBatchRunInfoView::GetProgress(int leftLevelCount) const {
@@ -17,7 +17,7 @@ std::string LevelBotBatchRunInfoView::GetProgress(int leftLevelCount) const {
 }
 
 void LevelBotBatchRunInfoView::Describe(Engine::TypeBuilder<LevelBotBatchRunInfoView>& type) {
-  type.Members<&LevelBotBatchRunInfoView::progressText, &LevelBotBatchRunInfoView::curLevelInfoText>();
+  type.Members<&LevelBotBatchRunInfoView::_progressText, &LevelBotBatchRunInfoView::_curLevelInfoText>();
 }
 
 }  // namespace Tools

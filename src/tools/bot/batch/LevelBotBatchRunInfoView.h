@@ -16,8 +16,8 @@ class LevelBotBatchRunInfoView : public Engine::Component {
  private:
   std::string GetProgress(int leftLevelCount) const;
 
-  Engine::Ref<Engine::TextView> progressText;
-  Engine::Ref<Engine::TextView> curLevelInfoText;
+  Engine::Ref<Engine::TextView> _progressText;
+  Engine::Ref<Engine::TextView> _curLevelInfoText;
   int _totalLevelCount = 0;
 };
 
