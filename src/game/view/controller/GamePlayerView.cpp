@@ -14,11 +14,11 @@
 #include "game/core/record/ActionModels.h"
 #include "game/core/rule/LevelProgress.h"
 #include "game/core/service/IBagViewService.h"
-#include "game/core/service/IExpansionBagViewService.h"
 #include "game/core/service/IStageViewService.h"
 #include "game/core/service/ITileViewService.h"
 #include "game/view/controller/DebugView.h"
 #include "game/view/controller/LevelPopups.h"
+#include "game/view/controller/PartOpening.h"
 #include "game/view/controller/ScreenshotManager.h"
 #include "game/view/hints/BeginnerGuideControl.h"
 #include "game/view/hints/BeginnerGuideHelper.h"
@@ -26,7 +26,6 @@
 #include "game/view/layout/LayoutHelper.h"
 #include "game/view/popups/LevelTip.h"
 #include "game/view/popups/param/CorePlaySettingsPopupParam.h"
-#include "game/view/popups/param/PopupLetHelpParam.h"
 #include "game/view/replay/Feedback.h"
 #include "game/view/report/GamePlayPlugins.h"
 #include "game/view/scene/BackgroundView.h"
@@ -38,20 +37,16 @@
 #include "game/view/widgets/stage/StagingView.h"
 #include "game/view/widgets/top/TopView.h"
 #include "kit/features/IAdverts.h"
-#include "kit/features/IHomeFeatures.h"
 #include "kit/scenes/LoadingHelper.h"
 #include "player/Request.h"
 #include "player/config/ClientConfig.h"
 
 using App::IAdverts;
-using App::IHomeFeatures;
 using Engine::Action;
 using Foundation::CoroutineUtil;
 using Foundation::FatalLevel;
 using Foundation::LogManager;
 using Foundation::QVLifecycleManager;
-using Framework::FlowAction;
-using Framework::FlowActionPtr;
 using Framework::FullScreenClickMask;
 using GameCore::GameManager;
 using GameCore::PartStatus;
@@ -62,7 +57,6 @@ namespace GameView {
 
 namespace {
 
-constexpr float LongestFlow = 1.5f;  // seconds; the next one does not wait longer
 constexpr float InsetShare = 0.48f;  // of the screen's unsafe edge, kept free below the bars
 constexpr int BannerWithBoard = -1;
 constexpr float SecondsBeforeScreenshots = 1;
@@ -137,6 +131,8 @@ void GamePlayerView::InitUI() {
   for (PropView* prop : _bottomView->GetPropViews()) guides.push_back(prop);
   _guideControl = std::make_unique<BeginnerGuideControl>(std::move(guides));
   _bagController->Init(*_service, *_guideControl);
+  _partOpening = std::make_unique<PartOpening>(*_service, _actionHandler, *_bagController,
+                                               Bind(this, [this] { UseProp(AssetEnum::extra_space, true); }));
   if (_debugView) InitDebugView();
 }
 
@@ -165,7 +161,7 @@ void GamePlayerView::CheckerBoardViewInitFinish() {
   if (ClientConfig::GameIntValue("banner_show_delay", 0) == BannerWithBoard) ShowBanner();
   if (ScreenshotManager::Instance().NeedLevelScreenShot()) return BeginScreenshots();
   LevelTip::Push();
-  RunFlowsOfPart();
+  _partOpening->Play();
   _botRunner->StartSimulate();
 }
 
@@ -182,48 +178,6 @@ void GamePlayerView::SetNextScreenShotData(GameCore::LevelPlayData& board) {
   const Action shown = Bind(this, [&board] { ScreenshotManager::Instance().OnScreenShotDataReady(board); });
   _checkerBoardView->AddTileView(board.TileDatas, true, false,
                                  [shown] { CoroutineUtil::DispatchAfter(SecondsBeforeScreenshot, shown); });
-}
-
-void GamePlayerView::RunFlowsOfPart() {
-  const auto flow = [this](void (GamePlayerView::*start)(Action), bool blocks) {
-    _partFlows.AppendFlow(
-        FlowAction::Make([this, start](FlowActionPtr step) { (this->*start)([step] { step->Complete(); }); })
-            ->SetDisableInteraction(blocks)
-            ->SetDurationForNextAction(LongestFlow));
-  };
-  auto* mask = FullScreenClickMask::Instance();
-  _partFlows.SetInteractionAction(Bind(mask, &FullScreenClickMask::Hide), Bind(mask, &FullScreenClickMask::Show));
-  _partFlows.Reset();
-  flow(&GamePlayerView::IssueBoosters, true);
-  flow(&GamePlayerView::UseUnlimitedProps, true);
-  flow(&GamePlayerView::OfferHelp, false);
-  _partFlows.Resume();
-}
-
-// What was chosen before the level is for its first part.
-void GamePlayerView::IssueBoosters(Action completed) {
-  GameCore::ActionList actions;
-  if (GameManager::Instance().CurPartIndex() == 0) actions = IHomeFeatures::Current().DoIssueRewards();
-  _actionHandler.HandleActions(std::move(actions), *_service, completed, completed);
-}
-
-void GamePlayerView::UseUnlimitedProps(Action completed) { _bagController->AutoUseInGameUnlimitedProp(completed); }
-
-// One more slot for an advert.
-void GamePlayerView::OfferHelp(Action completed) {
-  constexpr const char* placement = "reward_retry_extra_space";
-  IAdverts& adverts = IAdverts::Current();
-  const int slots = GameManager::GetViewService<GameCore::IExpansionBagViewService>().GetNowExpansionNum();
-  if (slots != 0 || !adverts.CanShowRewardAndReady(placement)) {
-    adverts.ReportRewardPageShowFail(placement);
-    return completed();
-  }
-  const auto param = std::make_shared<PopupLetHelpParam>();
-  LevelPopups::Push("LetHelpPopup", param, Bind(this, [this, param, completed] {
-                      if (param->HasReward) UseProp(AssetEnum::extra_space, true);
-                      completed();
-                    }));
-  adverts.ReportRewardPageShowSuccess(placement);
 }
 
 void GamePlayerView::OnTileClick(GameCore::TileData& tile) {
@@ -415,7 +369,7 @@ void GamePlayerView::Close() {
 void GamePlayerView::ReleaseViews() {
   if (_guideControl) _guideControl->CancelCoroutine();
   _actionHandler.Release();
-  _partFlows.Reset();
+  if (_partOpening) _partOpening->Stop();
   WeakGuideUiControl::Release();
   GamePlayerViewHelper::ClearTileViews();
   if (_topView) _topView->Release();

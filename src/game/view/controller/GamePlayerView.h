@@ -5,7 +5,6 @@
 #include "engine/motion/Particles.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Node.h"
-#include "framework/data/flow/FlowExecutor.h"
 #include "game/core/record/ClickResults.h"
 #include "game/core/report/UserActionRecorder.h"
 #include "game/view/api/GameViewService.h"
@@ -28,6 +27,7 @@ class BottomView;
 class CheckerBoardView;
 class DebugView;
 class GamePlayPlugins;
+class PartOpening;
 class StagingView;
 class TopView;
 
@@ -80,10 +80,6 @@ class GamePlayerView : public Engine::Component,
   void RefreshPartUI();
   void CheckerBoardViewInitFinish();
   void BeginScreenshots();
-  void RunFlowsOfPart();
-  void IssueBoosters(Engine::Action completed);
-  void UseUnlimitedProps(Engine::Action completed);
-  void OfferHelp(Engine::Action completed);
   void UseProp(Player::AssetEnum prop, bool isOfAd);
   void SetPropClickDisabled(bool isDisabled);
   void ShowActions(GameCore::ActionList actions, Engine::Action finished);
@@ -124,9 +120,9 @@ class GamePlayerView : public Engine::Component,
   std::unique_ptr<BeginnerGuideControl> _guideControl;
   LevelEnding _ending{*this};
   ActionHandler _actionHandler;
+  std::unique_ptr<PartOpening> _partOpening;
   GameCore::UserActionRecorder _userActionRecorder;
   Remote::PageDuration _pageDuration{"VelmoraPageDuration"};
-  Framework::FlowExecutor _partFlows;  // what follows the appearance of a board
 
   int _coins = 0;                        // that tiles of this level have dropped
   bool _isTileClickDisabled = false;     // within a tap
