@@ -20,11 +20,11 @@ void OfferPopup::OnInit() {
   _offer.Label(_offer.PopupSource);
   Home::IAPPurchaseDealer::LogIapShow(_productId);
   _priceText->SetText(product->GetLocalizedPrice());
-  if (_coinText) ShowContent(product->GetReward());
+  if (_coinText) ShowReward(product->GetReward());
   if (_discountText) ShowDiscount(*product);
 }
 
-void OfferPopup::ShowContent(const Player::Reward2& reward) {
+void OfferPopup::ShowReward(const Player::Reward2& reward) {
   const Player::CommonRewardData content(reward);
   _coinText->SetText(IAPCellHelper::GetCoinCountText(reward));
   ShowRow(_items, _timedItems.empty() ? content.GetItemDataWithoutCoin() : content.GetPropNormalItemDataList());

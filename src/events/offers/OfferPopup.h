@@ -24,7 +24,7 @@ class OfferPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
  private:
   using ItemViews = std::vector<Engine::Ref<Home::CommonRewardItemView>>;
 
-  void ShowContent(const Player::Reward2& reward);
+  void ShowReward(const Player::Reward2& reward);
   static void ShowRow(const ItemViews& views, const Player::CommonRewardData::Items& items);
   void ShowDiscount(const Home::PurchaseProduct& product);
   void CloseButtonPressed();
