@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 
 #include "engine/base/Provided.h"
@@ -21,7 +22,7 @@ class SetClock : public Clock {
   int64_t UtcMilliseconds() const override { return Milliseconds; }
   int LocalOffsetSeconds(int64_t) const override { return OffsetSeconds; }
 
-  int64_t Milliseconds;
+  std::atomic<int64_t> Milliseconds;  // other threads may ask while it is moved
   int OffsetSeconds;
 };
 
