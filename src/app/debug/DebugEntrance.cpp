@@ -10,13 +10,14 @@ void DebugEntrance::OnCreated() {
 
 void DebugEntrance::Show(const char* panel) {
   if (Engine::Node* found = Owner()->Find(panel)) found->SetActive(true);
-  _switchButton->ShowButtons(false);
+  _debugSwitchButton->ShowButtons(false);
 }
 
 void DebugEntrance::Describe(Engine::TypeBuilder<DebugEntrance>& type) {
   using T = DebugEntrance;
-  type.Members<&T::_switchButton, &T::_allButtons, &T::ClickSettings, &T::ClickAll, &T::ClickConfig, &T::ClickVibration,
-               &T::ClickLevelBot, &T::ClickCommonReward, &T::ClickActivity, &T::ClickUserGroup, &T::ClickLog>();
+  type.Member("SwitchButton", &T::_debugSwitchButton);
+  type.Members<&T::_allButtons, &T::ClickSettings, &T::ClickAll, &T::ClickConfig, &T::ClickVibration, &T::ClickLevelBot,
+               &T::ClickCommonReward, &T::ClickActivity, &T::ClickUserGroup, &T::ClickLog>();
 }
 
 }  // namespace App

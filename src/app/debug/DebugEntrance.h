@@ -24,7 +24,7 @@ class DebugEntrance : public Engine::Component {
   void ClickLog() { Show("LogPanel"); }
   void Show(const char* panel);
 
-  Engine::Ref<DebugSwitchButton> _switchButton;
+  Engine::Ref<DebugSwitchButton> _debugSwitchButton;
   Engine::Ref<Engine::Node> _allButtons;  // each has the name of its panel
 };
 

@@ -54,7 +54,7 @@ void BackgroundTransitionView::ApplyNewSprite(std::string newPath, Engine::Sprit
   change.Interval(HoldSeconds)
       .Call(Engine::Bind(this,
                          [this] {
-                           if (_changeParticles) _changeParticles->Play();
+                           if (_changeParticleSystem) _changeParticleSystem->Play();
                          }))
       .Append(Engine::Tween::Tint(*_now, Color{}, FadeSeconds))
       .Call(Engine::Bind(this,
@@ -68,7 +68,8 @@ void BackgroundTransitionView::ApplyNewSprite(std::string newPath, Engine::Sprit
 
 void BackgroundTransitionView::Describe(Engine::TypeBuilder<BackgroundTransitionView>& type) {
   using T = BackgroundTransitionView;
-  type.Members<&T::_before, &T::_now, &T::_sides, &T::_changeParticles>();
+  type.Members<&T::_before, &T::_now, &T::_sides>();
+  type.Member("ChangeParticles", &T::_changeParticleSystem);
 }
 
 }  // namespace GameView

@@ -19,7 +19,7 @@ class BackgroundTransitionView : public Engine::Component {
   Engine::Ref<Engine::SpriteView> _before;
   Engine::Ref<Engine::SpriteView> _now;    // over it
   Engine::Ref<Engine::SpriteView> _sides;  // the same picture, darkened, where a wide window goes on beside it
-  Engine::Ref<Engine::Particles> _changeParticles;
+  Engine::Ref<Engine::Particles> _changeParticleSystem;
   std::string _currentPath;
   bool _inited = false;
 };

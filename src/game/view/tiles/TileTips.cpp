@@ -24,7 +24,7 @@ std::string IconFor(const GameCore::TileData& blocker) {
 
 void TileTips::ShowTips(const GameCore::TileData& blocker) {
   if (blocker.IsBlockerTile()) {
-    _icon->SetSprite(App::LoadAssetsManager::Instance().GetSpriteByAtlasNameAndName("Common", IconFor(blocker)));
+    _tipsIcon->SetSprite(App::LoadAssetsManager::Instance().GetSpriteByAtlasNameAndName("Common", IconFor(blocker)));
   }
   Owner()->Get<Engine::SortingGroup>()->SetOrder(++_tipsOrder);
   Foundation::CoroutineUtil::DispatchAfter(Seconds, Engine::Bind(this, &TileTips::Hide));
@@ -32,6 +32,6 @@ void TileTips::ShowTips(const GameCore::TileData& blocker) {
 
 void TileTips::Hide() { Framework::RecyclableObjectManager::Instance().Recycle(*this); }
 
-void TileTips::Describe(Engine::TypeBuilder<TileTips>& type) { type.Members<&TileTips::_icon>(); }
+void TileTips::Describe(Engine::TypeBuilder<TileTips>& type) { type.Member("Icon", &TileTips::_tipsIcon); }
 
 }  // namespace GameView

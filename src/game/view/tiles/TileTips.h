@@ -20,7 +20,7 @@ class TileTips : public Framework::RecyclableMono {
  private:
   void Hide();
 
-  Engine::Ref<Engine::SpriteView> _icon;
+  Engine::Ref<Engine::SpriteView> _tipsIcon;
   static inline int _tipsOrder = 0;
 };
 

@@ -44,13 +44,13 @@ void TileView::ResetIcon() {
 void TileView::ShowIcon(const std::string& picture) { Show(*_image, picture); }
 
 void TileView::OnDataUpdate() {
-  if (!_animation->IsOnBoard()) return;
+  if (!_tileViewAnimation->IsOnBoard()) return;
   Owner()->SetLocalPosition(LayoutHelper::GetTilePosition(*_tileData));
   SetSortingGroupOrder(TileViewHelper::CalculateSortingGroupOrder(*_tileData));
   if (_tileData->HasCover) {
-    _animation->CoverAppearAnimation();
+    _tileViewAnimation->CoverAppearAnimation();
   } else {
-    _animation->CoverDisappearAnimation();
+    _tileViewAnimation->CoverDisappearAnimation();
   }
   _shadow->SetActive(!_tileData->HasCover);
   SetTouchable(true);
@@ -74,13 +74,13 @@ void TileView::OnPointerDown() {
   if (!_tileData->CanResponseToPointerUpOrDown()) return;
   if (_sortingGroup->Order() != PressedOrder) _orderBeforePress = _sortingGroup->Order();
   SetSortingGroupOrder(PressedOrder);
-  _animation->ClickDownAnimation();
+  _tileViewAnimation->ClickDownAnimation();
 }
 
 void TileView::OnPointerUp() {
   if (!_tileData->CanResponseToPointerUpOrDown()) return;
   if (_sortingGroup->Order() == PressedOrder) SetSortingGroupOrder(_orderBeforePress);
-  _animation->ClickUpAnimation();
+  _tileViewAnimation->ClickUpAnimation();
 }
 
 void TileView::OnPointerClick() {
@@ -93,7 +93,7 @@ void TileView::OnRecyclableFetched() {
 }
 
 void TileView::OnRecyclableRecycled() {
-  _animation->StopAnimation();
+  _tileViewAnimation->StopAnimation();
   _cover->SetAlpha(0);
   _shadow->SetActive(true);
   _hitArea->SetEnabled(true);
@@ -103,8 +103,9 @@ void TileView::OnRecyclableRecycled() {
 
 void TileView::Describe(Engine::TypeBuilder<TileView>& type) {
   using T = TileView;
-  type.Members<&T::_image, &T::_board, &T::_cover, &T::_shadow, &T::_button, &T::_debuffView, &T::_tileNum,
-               &T::_animation, &T::_sortingGroup, &T::_hitArea>();
+  type.Members<&T::_image, &T::_board, &T::_cover, &T::_shadow, &T::_button, &T::_debuffView, &T::_tileNum>();
+  type.Member("Animation", &T::_tileViewAnimation);
+  type.Members<&T::_sortingGroup, &T::_hitArea>();
 }
 
 }  // namespace GameView

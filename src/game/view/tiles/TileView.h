@@ -40,7 +40,7 @@ class TileView : public Framework::RecyclableMono {
   Engine::Vec2 GetBoardPosition() const;
 
   GameCore::TileData& GetTileData() const { return *_tileData; }
-  TileViewAnimation& Animation() const { return *_animation; }
+  TileViewAnimation& Animation() const { return *_tileViewAnimation; }
   DebuffView& GetDebuffView() const { return *_debuffView; }
 
   Framework::RecyclablePoolName GetPoolId() const override { return Framework::RecyclablePoolName::TileViewPool; }
@@ -61,7 +61,7 @@ class TileView : public Framework::RecyclableMono {
   Engine::Ref<Framework::UiButton> _button;
   Engine::Ref<DebuffView> _debuffView;
   Engine::Ref<Engine::TextView> _tileNum;
-  Engine::Ref<TileViewAnimation> _animation;
+  Engine::Ref<TileViewAnimation> _tileViewAnimation;
   Engine::Ref<Engine::SortingGroup> _sortingGroup;
   Engine::Ref<Engine::BoxArea> _hitArea;
 

@@ -9,9 +9,9 @@ namespace GameView {
 
 void LetHelpPopup::OnInit() {
   auto& language = Remote::LanguageManager::Instance();
-  _title->SetText(language.GetTextWithId(100130, "Let us help!"));
-  _text->SetText(language.GetTextWithId(100131, "Get an extra space in this level."));
-  _buttonText->SetText("<sprite=0> " + language.GetTextWithId(100132, "Watch Ad"));
+  _tileContent->SetText(language.GetTextWithId(100130, "Let us help!"));
+  _descContent->SetText(language.GetTextWithId(100131, "Get an extra space in this level."));
+  _btnContent->SetText("<sprite=0> " + language.GetTextWithId(100132, "Watch Ad"));
 }
 
 void LetHelpPopup::OnWatchAdPressed() {
@@ -29,7 +29,10 @@ void LetHelpPopup::Close(bool hasReward) {
 void LetHelpPopup::Describe(Engine::TypeBuilder<LetHelpPopup>& type) {
   using T = LetHelpPopup;
   type.Base<PopupBase>();
-  type.Members<&T::_title, &T::_text, &T::_buttonText, &T::OnWatchAdPressed, &T::CloseButtonPressed>();
+  type.Member("Title", &T::_tileContent);
+  type.Member("Text", &T::_descContent);
+  type.Member("ButtonText", &T::_btnContent);
+  type.Members<&T::OnWatchAdPressed, &T::CloseButtonPressed>();
 }
 
 }  // namespace GameView

@@ -20,9 +20,9 @@ class LetHelpPopup : public Framework::PopupBaseV2<PopupLetHelpParam> {
   void Close(bool hasReward);
   void TakeClicks() { _isClickedReward = false; }
 
-  Engine::Ref<Engine::TextView> _title;
-  Engine::Ref<Engine::TextView> _text;
-  Engine::Ref<Engine::TextView> _buttonText;
+  Engine::Ref<Engine::TextView> _tileContent;
+  Engine::Ref<Engine::TextView> _descContent;
+  Engine::Ref<Engine::TextView> _btnContent;
   bool _isClickedReward = false;
 };
 

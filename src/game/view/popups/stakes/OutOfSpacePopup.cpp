@@ -64,7 +64,7 @@ void OutOfSpacePopup::ShowOffers() {
   const AssetEnum asset = GetBagSpring(Param()->ReviveNumber);
   const std::string count = std::to_string(Player::AssetHelper::GetTargetCount(static_cast<int>(asset)));
   const int text = _canShowRewardAd ? 100128 : 100129;
-  _text->SetText(Remote::LanguageManager::Instance().GetTextWithId(text, "", {count}));
+  _content->SetText(Remote::LanguageManager::Instance().GetTextWithId(text, "", {count}));
   _continueBtn->Setup(asset, Bind(this, &OutOfSpacePopup::BuyWithCoins));
   _adButton->SetActive(_canShowRewardAd);
   if (_canShowRewardAd) IAdverts::Current().RewardAdEntranceShow(AdPlacement);
@@ -73,7 +73,7 @@ void OutOfSpacePopup::ShowOffers() {
 void OutOfSpacePopup::OnStageChanged() {
   const bool isOffer = _stakes->Stage() == GameCore::RemainType::None;
   _picture->SetActive(isOffer);
-  _text->Owner()->SetActive(isOffer);
+  _content->Owner()->SetActive(isOffer);
   _window->Arrange();
   FitContent();
 }
@@ -128,8 +128,10 @@ void OutOfSpacePopup::CloseButtonPressed() {
 void OutOfSpacePopup::Describe(Engine::TypeBuilder<OutOfSpacePopup>& type) {
   using T = OutOfSpacePopup;
   type.Base<PopupBase>();
-  type.Members<&T::_picture, &T::_bars, &T::_text, &T::_continueBtn, &T::_adButton, &T::_bannerParent, &T::_window,
-               &T::_stakes, &T::CloseButtonPressed, &T::WatchAdButtonPressed, &T::OnStageChanged>();
+  type.Members<&T::_picture, &T::_bars>();
+  type.Member("Text", &T::_content);
+  type.Members<&T::_continueBtn, &T::_adButton, &T::_bannerParent, &T::_window, &T::_stakes, &T::CloseButtonPressed,
+               &T::WatchAdButtonPressed, &T::OnStageChanged>();
 }
 
 }  // namespace GameView

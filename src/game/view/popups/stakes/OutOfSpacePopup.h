@@ -35,7 +35,7 @@ class OutOfSpacePopup : public Framework::PopupBaseV2<PopupOutOfSpaceParam> {
 
   Engine::Ref<Engine::Node> _picture;
   std::vector<Engine::Ref<Engine::Node>> _bars;  // in the picture: of seven places, of eight
-  Engine::Ref<Engine::TextView> _text;
+  Engine::Ref<Engine::TextView> _content;
   Engine::Ref<OutOfSpaceContinueBtn> _continueBtn;
   Engine::Ref<Engine::Node> _adButton;
   Engine::Ref<Engine::Node> _bannerParent;

@@ -11,15 +11,15 @@ void QuitLevelPopup::OnInit() {
   _lifeLimitless->SetActive(isUnlimited);
   _lifeBroken->SetActive(!isUnlimited);
   auto& language = Remote::LanguageManager::Instance();
-  _text->SetText(isUnlimited ? language.GetTextWithId(100112, "Are you sure you want to quit?")
-                             : language.GetTextWithId(100109, "You will lose a life!"));
+  _content->SetText(isUnlimited ? language.GetTextWithId(100112, "Are you sure you want to quit?")
+                                : language.GetTextWithId(100109, "You will lose a life!"));
   _stakes->Begin();
 }
 
 void QuitLevelPopup::OnStageChanged() {
   const bool isLife = _stakes->Stage() == GameCore::RemainType::None;
   _loseLifeView->SetActive(isLife);
-  _text->Owner()->SetActive(isLife);
+  _content->Owner()->SetActive(isLife);
   _window->Arrange();
 }
 
@@ -35,8 +35,9 @@ void QuitLevelPopup::Close(bool hasQuit) {
 void QuitLevelPopup::Describe(Engine::TypeBuilder<QuitLevelPopup>& type) {
   using T = QuitLevelPopup;
   type.Base<PopupBase>();
-  type.Members<&T::_loseLifeView, &T::_lifeLimitless, &T::_lifeBroken, &T::_text, &T::_window, &T::_stakes,
-               &T::QuitButtonPressed, &T::CloseButtonPressed, &T::OnStageChanged>();
+  type.Members<&T::_loseLifeView, &T::_lifeLimitless, &T::_lifeBroken>();
+  type.Member("Text", &T::_content);
+  type.Members<&T::_window, &T::_stakes, &T::QuitButtonPressed, &T::CloseButtonPressed, &T::OnStageChanged>();
 }
 
 }  // namespace GameView

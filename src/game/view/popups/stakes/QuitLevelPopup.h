@@ -25,7 +25,7 @@ class QuitLevelPopup : public Framework::PopupBaseV2<QuitLevelPopupParam> {
   Engine::Ref<Engine::Node> _loseLifeView;
   Engine::Ref<Engine::Node> _lifeLimitless;
   Engine::Ref<Engine::Node> _lifeBroken;
-  Engine::Ref<Engine::TextView> _text;
+  Engine::Ref<Engine::TextView> _content;
   Engine::Ref<App::PopupWindow> _window;
   Engine::Ref<RemainStakes> _stakes;
 };

@@ -12,15 +12,15 @@ using Engine::Vec2;
 void GlassBoxKeyView::Play(Engine::Node& keyhole, Engine::Action finished) {
   _keyTransform = &keyhole;
   _finishedAction = std::move(finished);
-  _position = _picture->LocalPosition();
-  _scale = _picture->LocalScale();
-  _rotation = _picture->LocalRotation();
+  _position = _bgView->LocalPosition();
+  _scale = _bgView->LocalScale();
+  _rotation = _bgView->LocalRotation();
   _isPlaying = true;
   Fly(_move1, _scale1, _rotation1, {});
 }
 
 void GlassBoxKeyView::Fly(const Tween& move, const Tween& scale, const Tween& rotation, Vec2 end) {
-  const float seconds = Vec2::Distance(_picture->WorldPosition(), end) / _flySpeed;
+  const float seconds = Vec2::Distance(_bgView->WorldPosition(), end) / _flySpeed;
   move->Duration = scale->Duration = rotation->Duration = seconds;
   move->SetEnd(end);
   Engine::TweenComponent::PlayGroup(*move->Owner(), move->Group);
@@ -41,16 +41,16 @@ void GlassBoxKeyView::Stop() {
   if (!std::exchange(_isPlaying, false)) return;
   for (const Tween& tween : {_move1, _scale1, _rotation1, _move2, _scale2, _rotation2}) tween->Stop();
   _animator->ResetTrigger("idle");
-  _picture->SetLocalPosition(_position);
-  _picture->SetLocalScale(_scale);
-  _picture->SetLocalRotation(_rotation);
+  _bgView->SetLocalPosition(_position);
+  _bgView->SetLocalScale(_scale);
+  _bgView->SetLocalRotation(_rotation);
 }
 
 void GlassBoxKeyView::Describe(Engine::TypeBuilder<GlassBoxKeyView>& type) {
   using T = GlassBoxKeyView;
-  type.Members<&T::_picture, &T::_animator, &T::_move1, &T::_scale1, &T::_rotation1, &T::_move2, &T::_scale2,
-               &T::_rotation2, &T::_flySpeed, &T::FirstAnimationFinished, &T::SecondAnimationFinished,
-               &T::ThirdAnimationFinished>();
+  type.Member("Picture", &T::_bgView);
+  type.Members<&T::_animator, &T::_move1, &T::_scale1, &T::_rotation1, &T::_move2, &T::_scale2, &T::_rotation2,
+               &T::_flySpeed, &T::FirstAnimationFinished, &T::SecondAnimationFinished, &T::ThirdAnimationFinished>();
 }
 
 }  // namespace GameView

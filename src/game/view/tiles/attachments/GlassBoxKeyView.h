@@ -22,7 +22,7 @@ class GlassBoxKeyView : public Engine::Component {
   void SecondAnimationFinished();
   void ThirdAnimationFinished();
 
-  Engine::Ref<Engine::Node> _picture;  // which flies
+  Engine::Ref<Engine::Node> _bgView;  // the key's picture, which flies
   Engine::Ref<Engine::Animator> _animator;
   Tween _move1;
   Tween _scale1;

@@ -19,14 +19,14 @@ void GlassBoxView::Play(Engine::Vec2 start, const GameCore::TileData& blocker, E
   }
   Owner()->SetWorldPosition(tile->GetBoardPosition());
   Owner()->SetLocalScale(tile->Owner()->LocalScale());
-  _key->Owner()->SetWorldPosition(start);
-  _key->Play(*_keyhole, Engine::Bind(this, &GlassBoxView::OnKeyArrived));
+  _glassBoxKeyView->Owner()->SetWorldPosition(start);
+  _glassBoxKeyView->Play(*_keyTransform, Engine::Bind(this, &GlassBoxView::OnKeyArrived));
 }
 
 void GlassBoxView::OnKeyArrived() {
   PlayFeedback("coreplay_enemy_closet");
-  _key->Owner()->SetActive(false);
-  _box->SetActive(true);
+  _glassBoxKeyView->Owner()->SetActive(false);
+  _bgView->SetActive(true);
   _animator->SetTrigger("disappear");
   std::exchange(_finished, {})();
 }
@@ -34,15 +34,19 @@ void GlassBoxView::OnKeyArrived() {
 void GlassBoxView::AnimationFinished() { Framework::RecyclableObjectManager::Instance().Recycle(*this); }
 
 void GlassBoxView::OnRecyclableRecycled() {
-  _key->Stop();
+  _glassBoxKeyView->Stop();
   _animator->ResetTrigger("disappear");
-  _key->Owner()->SetActive(true);
-  _box->SetActive(false);
+  _glassBoxKeyView->Owner()->SetActive(true);
+  _bgView->SetActive(false);
 }
 
 void GlassBoxView::Describe(Engine::TypeBuilder<GlassBoxView>& type) {
   using T = GlassBoxView;
-  type.Members<&T::_animator, &T::_key, &T::_box, &T::_keyhole, &T::AnimationFinished>();
+  type.Members<&T::_animator>();
+  type.Member("Key", &T::_glassBoxKeyView);
+  type.Member("Box", &T::_bgView);
+  type.Member("Keyhole", &T::_keyTransform);
+  type.Members<&T::AnimationFinished>();
 }
 
 }  // namespace GameView

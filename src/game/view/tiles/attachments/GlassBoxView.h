@@ -26,9 +26,9 @@ class GlassBoxView : public Framework::RecyclableMono {
   void AnimationFinished();
 
   Engine::Ref<Engine::Animator> _animator;
-  Engine::Ref<GlassBoxKeyView> _key;
-  Engine::Ref<Engine::Node> _box;  // hidden until the key is there
-  Engine::Ref<Engine::Node> _keyhole;
+  Engine::Ref<GlassBoxKeyView> _glassBoxKeyView;
+  Engine::Ref<Engine::Node> _bgView;        // the box, hidden until the key is there
+  Engine::Ref<Engine::Node> _keyTransform;  // the keyhole
   Engine::Action _finished;
 };
 

@@ -21,9 +21,9 @@ void HammerView::Play(const GameCore::TileData& blocker, Engine::Action hit) {
   }
   const Vec2 end = target->Owner()->WorldPosition();
   const float seconds = Vec2::Distance(Owner()->WorldPosition(), end) / _flySpeed;
-  _scaleAnimation->Duration = _flyAnimation->Duration = seconds;
-  _flyAnimation->SetEnd(end);
-  Engine::TweenComponent::PlayGroup(*_flyAnimation->Owner(), _flyAnimation->Group);
+  _scaleTweenAnimation->Duration = _flyTweenAnimation->Duration = seconds;
+  _flyTweenAnimation->SetEnd(end);
+  Engine::TweenComponent::PlayGroup(*_flyTweenAnimation->Owner(), _flyTweenAnimation->Group);
 }
 
 void HammerView::FlyAnimationFinished() { _animator->SetTrigger("IsFly"); }
@@ -36,15 +36,17 @@ void HammerView::HammerTileDisappear() {
 void HammerView::HammerAnimationFinished() { Framework::RecyclableObjectManager::Instance().Recycle(*this); }
 
 void HammerView::OnRecyclableRecycled() {
-  _flyAnimation->Stop();
-  _scaleAnimation->Stop();
+  _flyTweenAnimation->Stop();
+  _scaleTweenAnimation->Stop();
   _animator->ResetTrigger("IsFly");
 }
 
 void HammerView::Describe(Engine::TypeBuilder<HammerView>& type) {
   using T = HammerView;
-  type.Members<&T::_flyAnimation, &T::_scaleAnimation, &T::_animator, &T::_flySpeed, &T::FlyAnimationFinished,
-               &T::HammerTileDisappear, &T::HammerAnimationFinished>();
+  type.Member("FlyAnimation", &T::_flyTweenAnimation);
+  type.Member("ScaleAnimation", &T::_scaleTweenAnimation);
+  type.Members<&T::_animator, &T::_flySpeed, &T::FlyAnimationFinished, &T::HammerTileDisappear,
+               &T::HammerAnimationFinished>();
 }
 
 }  // namespace GameView

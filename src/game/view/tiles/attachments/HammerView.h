@@ -25,8 +25,8 @@ class HammerView : public Framework::RecyclableMono {
   void HammerTileDisappear();
   void HammerAnimationFinished();
 
-  Engine::Ref<Engine::TweenComponent> _flyAnimation;
-  Engine::Ref<Engine::TweenComponent> _scaleAnimation;
+  Engine::Ref<Engine::TweenComponent> _flyTweenAnimation;
+  Engine::Ref<Engine::TweenComponent> _scaleTweenAnimation;
   Engine::Ref<Engine::Animator> _animator;
   float _flySpeed = 14;  // units a second
   Engine::Action _tileDisappear;
