@@ -204,6 +204,21 @@ TEST_F(TaskTrackTest, AWrongClockNeitherTakesNorPaysTwice) {
   EXPECT_EQ(Root().currency.current_coin, coins);
 }
 
+TEST_F(TaskTrackTest, ThePassGoesOnAfterManyWrongClocks) {
+  StartGame();
+  WinLevel(2);
+  Do("product_iap_purchased", Pass().GetProductId());
+  ClaimPass();
+  for (const int year : {2016, 2017, 2018, 2019}) {
+    GoTo({year, 2, 3});
+    Do("back_to_home");
+    ClaimPass();
+  }
+  GoHome(4, 9);
+  EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased());
+  EXPECT_EQ(Pass().GetTotalKeysCount(), 3);
+}
+
 // A clock that has lost the time, as after an empty battery.
 TEST_F(TaskTrackTest, TheHuntGoesOnWhenTheClockIsRightAgain) {
   StartGame();

@@ -13,6 +13,13 @@ using Player::TaskRewardState;
 using Player::TaskState;
 using Player::TaskTrackRecord;
 
+namespace {
+Foundation::DateTime StartOf(const std::shared_ptr<Player::ActivityRecord>& kept) {
+  if (!kept || !kept->LoopRecord) return {};
+  return Player::LoopInfo::FromPersistentString(kept->LoopRecord->LoopInfo).StartTime;
+}
+}  // namespace
+
 void PveSystem::Init() {
   using Row = Player::ConfigServerActivityPveRewardRawMeta;
   auto rows = RowsOf<Row>(GetInfo().GetType());
@@ -145,7 +152,9 @@ void PveSystem::KeepWindow() {
   kept->FinishedInfos.clear();
   kept->KeptWindows.clear();
   record.KeptWindows.push_back(kept);
-  if (record.KeptWindows.size() > most) record.KeptWindows.erase(record.KeptWindows.begin());
+  if (record.KeptWindows.size() <= most) return;
+  // The earliest one: what a clock that is right comes to lies later.
+  record.KeptWindows.erase(std::ranges::min_element(record.KeptWindows, {}, StartOf));
 }
 
 // What was claimed there stays claimed. The window that the event is in is kept in turn, unless something that was

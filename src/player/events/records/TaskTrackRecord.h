@@ -9,7 +9,7 @@ class TaskTrackRecord : public DefaultActivityRecord {
  public:
   int LeftItems = 0;   // not yet spent on stages
   int TotalItems = 0;  // gained since the window began
-  // Windows that a wrong clock may have ended, as they were then. The latest is the last one.
+  // Windows that a wrong clock may have ended, as they were then.
   std::vector<std::shared_ptr<ActivityRecord>> KeptWindows;
 
   virtual std::shared_ptr<TaskTrackRecord> Copy() const = 0;
