@@ -45,7 +45,7 @@ bool IsIconEnabled(BaseActivityIconView& icon) {
 }  // namespace
 
 void ActivityEntranceView::EntrancesUpdateCallback() {
-  if (_live) _live->_isLayOutDue = true;
+  if (_live) _live->_isUpdateDue = true;
 }
 
 void ActivityEntranceView::OnCreated() {
@@ -63,7 +63,7 @@ void ActivityEntranceView::OnCreated() {
 
 void ActivityEntranceView::OnEnabled() {
   Player::Ferrule::DoAction("back_to_home");
-  LayOut();
+  UpdateEntrances();
 }
 
 void ActivityEntranceView::OnForeground() {
@@ -71,12 +71,12 @@ void ActivityEntranceView::OnForeground() {
 }
 
 void ActivityEntranceView::OnLateUpdate() {
-  if (_isLayOutDue) LayOut();
+  if (_isUpdateDue) UpdateEntrances();
 }
 
 // An icon that is being placed may find that its event has just ended, and ask for the next layout.
-void ActivityEntranceView::LayOut() {
-  _isLayOutDue = false;
+void ActivityEntranceView::UpdateEntrances() {
+  _isUpdateDue = false;
   if (!_controller) return;
   Icons others = _icons;
   const bool hasTopRow = Fill(ActivityEntranceLocation::Top, *_top, others);

@@ -25,7 +25,7 @@ class ActivityEntranceView : public Engine::Component {
   using Icons = std::vector<BaseActivityIconView*>;
 
   void OnForeground();
-  void LayOut();
+  void UpdateEntrances();
   // Takes the icons that find a place in the column out of the others. Answers whether there are any.
   bool Fill(ActivityEntranceLocation location, const Engine::Node& column, Icons& others);
   void NoteLeftOut(Player::ActivityType type);
@@ -40,7 +40,7 @@ class ActivityEntranceView : public Engine::Component {
   Icons _icons;
   Engine::Vec2 _topPlace;    // of the top row in the design
   Engine::Vec2 _rightPlace;  // of the right column in the design, below the top row
-  bool _isLayOutDue = false;
+  bool _isUpdateDue = false;
   std::set<Player::ActivityType> _leftOut;  // whose columns were full; the log tells of each once
 
   static inline Engine::Ref<ActivityEntranceView> _live;

@@ -23,14 +23,14 @@ void LifeRecoverMananger::OnStart() {
   const bool wasPlaying = Ferrule::RootAttr().level.state == Player::LevelState::Playing;
   if (wasPlaying && GetRemainLifeCount() > 0) Ferrule::DoAction("level_fail");
   SyncServer();
-  Ferrule::AddObserver(CurrentLife, Bind(this, &LifeRecoverMananger::SyncAndRefresh));
+  Ferrule::AddObserver(CurrentLife, Bind(this, &LifeRecoverMananger::OnLifeChange));
   QVLifecycleManager::Instance().AddApplicationToForegroundOnMainThreadAction(
       Bind(this, &LifeRecoverMananger::SyncAndRefresh));
   Refresh();
 }
 
 void LifeRecoverMananger::OnDestroyed() {
-  Ferrule::RemoveObserver(CurrentLife, Bind(this, &LifeRecoverMananger::SyncAndRefresh));
+  Ferrule::RemoveObserver(CurrentLife, Bind(this, &LifeRecoverMananger::OnLifeChange));
 }
 
 void LifeRecoverMananger::SyncServer() {

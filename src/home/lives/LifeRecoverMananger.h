@@ -24,6 +24,7 @@ class LifeRecoverMananger : public Framework::ComponentSingleton<LifeRecoverMana
   static std::string GetLifeShowString();  // "Full", or the time until the next life
 
  private:
+  void OnLifeChange() { SyncAndRefresh(); }
   void SyncAndRefresh();
   void Refresh() { OnRefresh.CallGuarded("the lives on the screen"); }
 

@@ -27,7 +27,7 @@ TimeSwitch::TimeSwitch(Rules rules, std::function<std::vector<DateTime>()> readB
 
 void TimeSwitch::TryRefreshSwitch() {
   _buyTimes = _readBuyTimes();
-  FindWindow();
+  UpdateCurrentCanBuyDurationInfo();
   _durationBuyTimes = GetBuyTimesInDuration(_windowStart, _windowEnd);
 }
 
@@ -45,7 +45,7 @@ void TimeSwitch::SetWindow(TimerStateEnum state, const DateTime& start) {
   _windowEnd = Later(start, length);
 }
 
-void TimeSwitch::FindWindow() {
+void TimeSwitch::UpdateCurrentCanBuyDurationInfo() {
   const DateTime start = GetDateTime(_rules.StartTime);
   const DateTime now = DateTime::Now();
   if (now < start) {

@@ -50,7 +50,7 @@ class TimeSwitch {
   static bool InDuration(const DateTime& start, const DateTime& end, const DateTime& time);
 
  private:
-  void FindWindow();
+  void UpdateCurrentCanBuyDurationInfo();
   void SetWindow(TimerStateEnum state, const DateTime& start);
 
   Rules _rules;

@@ -48,7 +48,7 @@ StorageService::StorageService(std::string path, std::shared_ptr<const IStringCr
 void StorageService::OnSet(const std::string& keyPath, const Value& data) {
   StorageTable row{0, keyPath, data.ToJson()};
   std::lock_guard lock(_treeLock);
-  if (_isLoaded) {
+  if (_isReadyed) {
     _rootObject.Set(ValueTree::KeysOf(keyPath), data);
   } else {
     _early.emplace_back(keyPath, data);
@@ -63,7 +63,7 @@ void StorageService::OnGet(const std::string& keyPath, const ResultCallback& res
     lock.unlock();
     result(Result(found));
   };
-  if (_isLoaded) {
+  if (_isReadyed) {
     answer();
   } else {
     _taskQueue.Run(answer);  // behind the loading
@@ -92,7 +92,7 @@ void StorageService::Load() {
     _rootObject = std::move(tree);
     for (auto& [keyPath, value] : _early) _rootObject.Set(ValueTree::KeysOf(keyPath), std::move(value));
     _early.clear();
-    _isLoaded = true;
+    _isReadyed = true;
   }
   AutoSave();
 }

@@ -60,7 +60,7 @@ class StorageService : public Router {
 
   std::mutex _treeLock;  // for the next three; held while a journal row is queued, so that both have one order
   ValueTree _rootObject;
-  std::atomic<bool> _isLoaded = false;                // written under the lock, read also without
+  std::atomic<bool> _isReadyed = false;               // written under the lock, read also without
   std::vector<std::pair<std::string, Value>> _early;  // sets until then
 
   // Only jobs of the queue use these.

@@ -132,10 +132,10 @@ BeginnerGuideControl::BeginnerGuideMeta BeginnerGuideControl::GetTileBeginnerGui
 BeginnerGuideControl::BeginnerGuideMeta BeginnerGuideControl::GetPropBeginnerGuideMeta() const {
   if (!_isAllowed || !CanShowGuideByKey("coreplay_tips_prop_end_level")) return {};
   const int limit = ClientConfig::GameIntValue("coreplay_tips_prop_strong_lt_times", DefaultStrongTimes);
-  return {PropToOffer(), StrongCount(GuideType::Prop) < limit && Level().StrongTimes < GuideCountLimit};
+  return {HasMatchingProps(), StrongCount(GuideType::Prop) < limit && Level().StrongTimes < GuideCountLimit};
 }
 
-GuideItemType BeginnerGuideControl::PropToOffer() const {
+GuideItemType BeginnerGuideControl::HasMatchingProps() const {
   for (IGuideItem* guide : _guides) {
     if (CanUse(guide->GetItemType())) return guide->GetItemType();
   }

@@ -52,7 +52,7 @@ class BeginnerGuideControl : public Engine::Tracked, public IHints {
   BeginnerGuideMeta GetBeginnerGuideMeta() const;
   BeginnerGuideMeta GetTileBeginnerGuideMeta() const;
   BeginnerGuideMeta GetPropBeginnerGuideMeta() const;
-  GuideItemType PropToOffer() const;
+  GuideItemType HasMatchingProps() const;  // the first that can be used, or none
   void WeakTileGuide();
   void WeakPropGuide();
   void StartTileGuide(bool isStrong);

@@ -22,14 +22,16 @@ namespace {
 
 // Tells when there is no template, or one that cannot be read.
 bool Load(const std::function<bool()>& load) {
-  std::string result = "加载失败", fault = "当前模版Id不存在";
+  const std::string failed = "加载失败";
   try {
     if (load()) return true;
+    CommonResult::Show(failed);
+    ConfirmAlert::Show("当前模版Id不存在");
   } catch (const std::exception& error) {
-    fault = result += std::string("  e: ") + error.what();
+    const std::string message = failed + "  e: " + error.what();
+    CommonResult::Show(message);
+    ConfirmAlert::Show(message);
   }
-  CommonResult::Show(result);
-  ConfirmAlert::Show(fault);
   return false;
 }
 
