@@ -5,6 +5,7 @@ find_package(GTest REQUIRED)
 pkg_check_modules(SDL2 REQUIRED IMPORTED_TARGET sdl2 SDL2_mixer)
 # Its macros are set for C++ anyway, and precompiled headers would not fit files that define them.
 set_target_properties(PkgConfig::SDL2 PROPERTIES INTERFACE_COMPILE_OPTIONS "")
+pkg_check_modules(MP3 REQUIRED IMPORTED_TARGET libmpg123)
 pkg_check_modules(GLES REQUIRED IMPORTED_TARGET glesv2 egl)
 pkg_check_modules(FONTS REQUIRED IMPORTED_TARGET freetype2 harfbuzz)
 pkg_check_modules(PNG REQUIRED IMPORTED_TARGET libpng)

@@ -6,6 +6,7 @@
 #include "engine/base/MainThread.h"
 #include "engine/base/NamedAssets.h"
 #include "engine/base/ThreadPool.h"
+#include "engine/sound/Mp3.h"
 #include "engine/sound/SoundDevice.h"
 
 namespace Engine {
@@ -21,6 +22,7 @@ double LengthOf(const Bytes& file) {
 }
 
 SoundClip::Samples Decode(const Bytes& file) {
+  if (Bytes samples = Mp3::SamplesOf(file); !samples.empty()) return std::make_shared<const Bytes>(std::move(samples));
   Mix_Chunk* chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1);
   if (!chunk) return nullptr;
   auto samples = std::make_shared<const Bytes>(chunk->abuf, chunk->abuf + chunk->alen);

@@ -14,8 +14,7 @@
 namespace Engine {
 namespace {
 
-constexpr int Rate = 44100;
-constexpr int BytesPerFrame = 4;   // two channels of 16 bits
+constexpr int BytesPerFrame = SoundDevice::BytesPerFrame;
 constexpr int BufferFrames = 512;  // a tap is heard 12 ms after it was taken over
 
 bool OpenMixer(const char* driver) {
@@ -23,7 +22,7 @@ bool OpenMixer(const char* driver) {
   // Where no window takes the events, nobody would hear a request to end.
   if (!SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
-  if (Mix_OpenAudioDevice(Rate, AUDIO_S16SYS, 2, BufferFrames, nullptr, 0) == 0) return true;
+  if (Mix_OpenAudioDevice(SoundDevice::Rate, AUDIO_S16SYS, 2, BufferFrames, nullptr, 0) == 0) return true;
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
   return false;
 }

@@ -34,6 +34,9 @@ class Voice {
 // The loudspeaker. Until it is opened, and on machines without one, everything works and nothing is heard.
 class SoundDevice {
  public:
+  static constexpr int Rate = 44100;
+  static constexpr int BytesPerFrame = 4;  // two channels of 16 bits
+
   static SoundDevice& Instance();
 
   // Answers whether there is something to hear.

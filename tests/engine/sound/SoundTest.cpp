@@ -1,8 +1,10 @@
 #include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
+#include <atomic>
 #include <cmath>
 #include <fstream>
+#include <thread>
 
 #include "engine/base/FrameLoop.h"
 #include "engine/base/GameTime.h"
@@ -67,11 +69,41 @@ TEST(SoundSource, FollowsGameTimeWithoutADevice) {
   node->DestroyNow();
 }
 
+// Frames of silence, 10.4 seconds.
+std::filesystem::path WriteMp3() {
+  const auto path = std::filesystem::path(testing::TempDir()) / "silence.mp3";
+  std::string frame(417, '\0');
+  frame.replace(0, 3, "\xFF\xFB\x90");
+  std::ofstream file(path, std::ios::binary);
+  for (int i = 0; i < 400; ++i) file << frame;
+  return path;
+}
+
 TEST(SoundClip, DamagedOrMissingFilesGiveNone) {
   const auto path = std::filesystem::path(testing::TempDir()) / "damaged.mp3";
   std::ofstream(path) << "this is no sound";
   EXPECT_FALSE(SoundClip::FromFile(path));
   EXPECT_FALSE(SoundClip::FromFile("missing.mp3"));
+}
+
+TEST(SoundClip, AnMp3IsReadWhileTheMixerIsBusy) {
+  const SoundClip::Ptr clip = SoundClip::FromFile(WriteMp3());
+  ASSERT_TRUE(clip);
+  static std::atomic<bool> hasBegun = false, isBusy = true;
+  const auto wait = [] { std::this_thread::sleep_for(std::chrono::milliseconds(1)); };
+  Mix_SetPostMix(
+      [](void*, uint8_t*, int) {
+        for (hasBegun = true; isBusy;) std::this_thread::yield();
+      },
+      nullptr);
+  while (!hasBegun) wait();
+  SoundClip::Samples samples;
+  clip->WithSamples([&samples](const SoundClip::Samples& read) { samples = read; });
+  for (int i = 0; i < 5000 && !samples; ++i) wait(), FrameLoop::Instance().Step(0);
+  isBusy = false;
+  Mix_SetPostMix(nullptr, nullptr);
+  ASSERT_TRUE(samples);
+  EXPECT_NEAR(static_cast<double>(samples->size()) / 4 / 44100, clip->Length(), 0.05);
 }
 
 // Last in this file: from here on there is a device, if only one that nobody hears.
