@@ -146,5 +146,24 @@ TEST_F(ScrollTest, ListsLayTheirCellsOutFromTheTop) {
   Step(1);
 }
 
+TEST_F(ScrollTest, CellsAreNotSeenBeforeTheirEntrance) {
+  auto* list = Window->AddComponent<IAPScrollView>();
+  Node* sample = Window->AddChild("sample");
+  sample->SetActive(false);
+  auto* cell = sample->AddComponent<BaseScrollCell>();
+  cell->appearing = sample->AddComponent<Engine::TweenComponent>();
+  list->SampleCells.emplace_back(cell);
+  list->ScrollView = View;
+  list->Delay = 0.1f;
+  list->Init({std::make_shared<BaseScrollCellMeta>(0), std::make_shared<BaseScrollCellMeta>(0)});
+  const auto isSeen = [list](int index) { return list->Cells()[index]->Owner()->ActiveInTree(); };
+  EXPECT_FALSE(isSeen(0));
+  Step(0.05);
+  EXPECT_TRUE(isSeen(0));
+  EXPECT_FALSE(isSeen(1));
+  Step(0.1);
+  EXPECT_TRUE(isSeen(1));
+}
+
 }  // namespace
 }  // namespace Framework

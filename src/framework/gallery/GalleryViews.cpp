@@ -10,7 +10,7 @@ void GalleryCell::InitUi(const BaseScrollCellMeta::Ptr& meta) {
 
 void GalleryCell::Describe(Engine::TypeBuilder<GalleryCell>& type) {
   type.Base<BaseScrollCell>();
-  type.Members<&GalleryCell::_label, &GalleryCell::_appearing>();
+  type.Members<&GalleryCell::_label>();
 }
 
 void GalleryPage::UpdateUi(const UiPageViewMeta::Ptr& meta) {

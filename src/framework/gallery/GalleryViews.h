@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/motion/TweenComponent.h"
 #include "engine/text/TextView.h"
 #include "framework/list/BaseScrollCell.h"
 #include "framework/page/UiPageViewCell.h"
@@ -16,12 +15,10 @@ struct GalleryCellMeta : BaseScrollCellMeta {
 class GalleryCell : public BaseScrollCell {
  public:
   void InitUi(const BaseScrollCellMeta::Ptr& meta) override;
-  void PlayAnimation() override { _appearing->Play(); }
   static void Describe(Engine::TypeBuilder<GalleryCell>& type);
 
  private:
   Engine::Ref<Engine::TextView> _label;
-  Engine::Ref<Engine::TweenComponent> _appearing;
 };
 
 struct GalleryPageMeta : UiPageViewMeta {

@@ -10,6 +10,12 @@ void BaseScrollCell::Release() {
   Owner()->Destroy();
 }
 
+void BaseScrollCell::PlayAnimation() {
+  if (!appearing) return;
+  Owner()->SetActive(true);
+  appearing->Play();
+}
+
 void BaseScrollCell::PlayAnimationDelay(float delay) {
   Foundation::CoroutineUtil::DispatchAfter(delay, Engine::Bind(this, &BaseScrollCell::PlayAnimation));
 }
@@ -17,6 +23,7 @@ void BaseScrollCell::PlayAnimationDelay(float delay) {
 void BaseScrollCell::Describe(Engine::TypeBuilder<BaseScrollCell>& type) {
   type.Member("Bg", &BaseScrollCell::bg);
   type.Member("CellType", &BaseScrollCell::cellType);
+  type.Member("Appearing", &BaseScrollCell::appearing);
 }
 
 }  // namespace Framework

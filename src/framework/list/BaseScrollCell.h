@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "engine/draw/SpriteView.h"
+#include "engine/motion/TweenComponent.h"
 
 namespace Framework {
 
@@ -25,9 +26,10 @@ class BaseScrollCell : public Engine::Component {
  public:
   Engine::Ref<Engine::SpriteView> bg;  // its drawn size is the cell's
   int cellType = 0;
+  Engine::Ref<Engine::TweenComponent> appearing;  // its entrance, before which nobody sees it; may be missing
 
   virtual void InitUi(const BaseScrollCellMeta::Ptr& /*meta*/) {}  // fills the cell from its record
-  virtual void PlayAnimation() {}                                  // its entrance
+  virtual void PlayAnimation();                                    // its entrance
   virtual void Release();                                          // ends the cell
   virtual void OnCellShow() {}                                     // it has come fully into view
   virtual void OnCellHide() {}

@@ -54,7 +54,7 @@ void IAPScrollView::PlaceCells() {
   for (const auto& cell : _cells) {
     const float height = cell->GetSize().Y;
     cell->Owner()->SetLocalPosition({0, _contentValue / 2 - (above + height / 2)});
-    cell->Owner()->SetActive(true);
+    cell->Owner()->SetActive(!cell->appearing);
     above += height;
     cell->PlayAnimationDelay(delay);
     delay += Delay;

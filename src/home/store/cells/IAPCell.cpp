@@ -36,8 +36,6 @@ void IAPCell::Tick(Foundation::DateTime now) {
   _countdownText->SetText(IAPUtil::GetCountDownText(static_cast<int>(Meta().Product.GetTimerRemainTime(now))));
 }
 
-void IAPCell::PlayAnimation() { _appearing->Play(); }
-
 void IAPCell::OnCellShow() {
   if (!std::exchange(_alreadyReportIapShow, true)) IAPPurchaseDealer::LogIapShow(Meta().Product.ProductId);
 }
@@ -57,7 +55,7 @@ void IAPCell::Release() {
 void IAPCell::Describe(Engine::TypeBuilder<IAPCell>& type) {
   using T = IAPCell;
   type.Base<BaseScrollCell>();
-  type.Members<&T::_button, &T::_appearing, &T::_price, &T::_countdown, &T::_countdownText>();
+  type.Members<&T::_button, &T::_price, &T::_countdown, &T::_countdownText>();
 }
 
 }  // namespace Home

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/motion/TweenComponent.h"
 #include "engine/scene/Node.h"
 #include "engine/text/TextView.h"
 #include "framework/list/CellButton.h"
@@ -12,7 +11,6 @@ namespace Home {
 class IAPCell : public Framework::BaseScrollCell {
  public:
   void InitUi(const Framework::BaseScrollCellMeta::Ptr& meta) override;
-  void PlayAnimation() override;
   void Release() override;
   void OnCellShow() override;
 
@@ -32,7 +30,6 @@ class IAPCell : public Framework::BaseScrollCell {
   void Tick(Foundation::DateTime now);
 
   Engine::Ref<Framework::CellButton> _button;
-  Engine::Ref<Engine::TweenComponent> _appearing;
   Engine::Ref<Engine::TextView> _price;
   Engine::Ref<Engine::Node> _countdown;  // may be missing, with its text
   Engine::Ref<Engine::TextView> _countdownText;
