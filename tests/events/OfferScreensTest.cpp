@@ -74,6 +74,16 @@ TEST_F(OfferScreensTest, SellNothingButWhatTheyShow) {
   EXPECT_EQ(Root().iap.products_count->GetOr("newbie_offer_2", 0), count);
 }
 
+TEST_F(OfferScreensTest, TheNextOneWaitsForTheThanks) {
+  SetHasBought(false);
+  GoTo(2, 9);
+  Run(2);
+  ComeHome();
+  EXPECT_EQ(Play("expect NewFriendGiftPopup\ntap Content/Buy\nexpect \"Thank You!\"\nwait 1\n"
+                 "expect no RemoveAdPopup\ntap \"Continue\"\nexpect RemoveAdPopup"),
+            "");
+}
+
 TEST_F(OfferScreensTest, ComeByThemselvesOnTheirOccasions) {
   const auto popups = [] {
     std::vector<std::string> seen;

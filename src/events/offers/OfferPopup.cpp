@@ -63,7 +63,7 @@ void OfferPopup::BuyButtonPressed() {
 }
 
 void OfferPopup::Thank() {
-  PopupManager::Instance().Push<Home::IAPResultPopupSuccessInfo>();
+  PopupManager::Instance().Push<Home::IAPResultPopupSuccessInfo>({}, TakeCloseAction());
   CloseButtonPressed();
 }
 

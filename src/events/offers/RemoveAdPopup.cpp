@@ -27,7 +27,7 @@ void RemoveAdPopup::BuyButtonPressed() {
 }
 
 void RemoveAdPopup::Thank() {
-  PopupManager::Instance().Push<RemoveAdSuccessPopup>();
+  PopupManager::Instance().Push<RemoveAdSuccessPopup>({}, TakeCloseAction());
   ActivityEntranceView::EntrancesUpdateCallback();
   CloseButtonPressed();
 }

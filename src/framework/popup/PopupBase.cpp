@@ -1,7 +1,6 @@
 #include "framework/popup/PopupBase.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "engine/draw/SpriteView.h"
 #include "engine/motion/Sequence.h"

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <utility>
+
 #include "engine/base/Tracked.h"
 #include "engine/motion/Tween.h"
 #include "framework/popup/IPopup.h"
@@ -42,6 +44,9 @@ class PopupBase : public LifeCircleView, public IPopupInternal {
   static Engine::Vec2 ScaleFor(float height);  // with which a content so high fits on low screens
 
   virtual void TakeParam(const PopupParam& param) = 0;
+
+  // For a popup that goes on where this one ends: Push<Thanks>({}, TakeCloseAction()). Nothing is told twice.
+  Engine::Action TakeCloseAction() { return std::exchange(_popupCloseAction, nullptr); }
 
   // Set in the template; both may be missing.
   Engine::Ref<Engine::SpriteView> cover;
