@@ -4,6 +4,8 @@
 #include "app/report/KeyDataReport.h"
 #include "app/report/VelmoraEsCommonFields.h"
 #include "app/start/LaunchList.h"
+#include "engine/draw/Screen.h"
+#include "engine/text/LettersAhead.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/popup/PopupManager.h"
@@ -49,10 +51,15 @@ class SwitchProvider : public Framework::IApplicationSwitchsProvider {
 bool IsOn(const char* key) { return ApplicationSwitchManager::Instance().IsSwitchOn(key); }
 
 void InitLanguage() {
-  Remote::LanguageManager::Instance().SetCmsProvider([] {
+  auto& language = Remote::LanguageManager::Instance();
+  language.SetCmsProvider([] {
     const auto& rows = ClientConfig::GetRawMetas<Remote::CmsLanguageRawMeta>();
     return std::vector<const Remote::CmsLanguageRawMeta*>(rows.begin(), rows.end());
   });
+  if (!Engine::Screen::Instance().IsDrawing()) return;
+  auto texts = language.AllTexts();
+  texts.push_back("0123456789");
+  Engine::LettersAhead::Draw(std::move(texts));
 }
 
 void InitSwitches() {

@@ -23,15 +23,6 @@ constexpr int Oversampling = 2;
 // FreeType's lengths are 64ths of a pixel.
 constexpr float FreeTypeUnit = 1.0f / 64 / LetterSheet::Em / Oversampling;
 
-FT_Library Library() {
-  static const FT_Library library = [] {
-    FT_Library made = nullptr;
-    FT_Init_FreeType(&made);
-    return made;
-  }();
-  return library;
-}
-
 LetterSheet& SheetFor(const DistanceField& field, LetterSheet::Place& place) {
   static auto& sheets = *new std::vector<std::unique_ptr<LetterSheet>>;
   if (sheets.empty()) sheets.push_back(std::make_unique<LetterSheet>());
@@ -101,32 +92,43 @@ FontFace::~FontFace() {
   FT_Done_Face(_face);
 }
 
-bool FontFace::Has(char32_t code) const { return FT_Get_Char_Index(_face, code) != 0; }
+unsigned FontFace::GlyphOf(char32_t code) const { return FT_Get_Char_Index(_face, code); }
 
-const Letter& FontFace::LetterOf(unsigned glyph) {
-  const auto [at, isNew] = _letters.try_emplace(glyph);
-  if (isNew) at->second = Draw(glyph);
-  return at->second;
+const Letter* FontFace::Find(unsigned glyph) const {
+  const auto known = _letters.find(glyph);
+  return known == _letters.end() ? nullptr : &known->second;
 }
 
-Letter FontFace::Draw(unsigned glyph) {
-  Letter letter;
+const Letter& FontFace::LetterOf(unsigned glyph) {
+  const Letter* known = Find(glyph);
+  return known ? *known : Take(glyph, Draw(glyph));
+}
+
+DrawnLetter FontFace::Draw(unsigned glyph) {
   const FT_GlyphSlot slot = _face->glyph;
   if (FT_Load_Glyph(_face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0 ||
       FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0 || slot->bitmap.width == 0) {
-    return letter;
+    return {};
   }
   const Coverage drawn(slot);
-  const auto field =
-      DistanceField::Of(drawn.Pixels.data(), drawn.Width, drawn.Height, drawn.Width, Oversampling, LetterSheet::Spread);
+  constexpr float em = LetterSheet::Em * Oversampling;
+  return {
+      DistanceField::Of(drawn.Pixels.data(), drawn.Width, drawn.Height, drawn.Width, Oversampling, LetterSheet::Spread),
+      {drawn.Left / em, drawn.Bottom / em, drawn.Width / em, drawn.Height / em}};
+}
+
+const Letter& FontFace::Take(unsigned glyph, const DrawnLetter& drawn) {
+  const auto [at, isNew] = _letters.try_emplace(glyph);
+  Letter& letter = at->second;
+  const DistanceField& field = drawn.Field;
+  if (!isNew || field.Texels.empty()) return letter;
   LetterSheet::Place place{};
   letter.Sheet = &SheetFor(field, place);
   letter.OnSheet = {static_cast<float>(place.X), static_cast<float>(place.Y), static_cast<float>(field.Width),
                     static_cast<float>(field.Height)};
   letter.Grow = _stroke / 2;
-  constexpr float em = LetterSheet::Em * Oversampling;
-  letter.Ink = {drawn.Left / em - letter.Grow, drawn.Bottom / em - letter.Grow, drawn.Width / em + 2 * letter.Grow,
-                drawn.Height / em + 2 * letter.Grow};
+  letter.Ink = {drawn.Ink.X - letter.Grow, drawn.Ink.Y - letter.Grow, drawn.Ink.Width + 2 * letter.Grow,
+                drawn.Ink.Height + 2 * letter.Grow};
   return letter;
 }
 
@@ -150,20 +152,26 @@ std::vector<FontFace::Shaped> FontFace::Shape(const char32_t* text, int count) {
   return shaped;
 }
 
-const std::vector<std::unique_ptr<FontFace>>& Fonts::All() {
-  static const auto& faces = *[] {
-    auto* made = new std::vector<std::unique_ptr<FontFace>>;
-    const Value list = ReadList();
-    for (const Value& entry : list.AsList()) {
-      const fs::path file = FindFont(entry["file"].AsText());
-      FT_Face face = nullptr;
-      if (FT_New_Face(Library(), file.c_str(), 0, &face) != 0) {
-        Log::Error("The font " + file.string() + " is missing or damaged; other fonts stand in for it");
-        continue;
-      }
-      made->push_back(std::make_unique<FontFace>(face, entry["stroke"].AsFloat()));
+Fonts::Faces Fonts::Open(FT_Library library) {
+  Faces faces;
+  const Value list = ReadList();
+  for (const Value& entry : list.AsList()) {
+    const fs::path file = FindFont(entry["file"].AsText());
+    FT_Face face = nullptr;
+    if (FT_New_Face(library, file.c_str(), 0, &face) != 0) {
+      Log::Error("The font " + file.string() + " is missing or damaged; other fonts stand in for it");
+      continue;
     }
-    return made;
+    faces.push_back(std::make_unique<FontFace>(face, entry["stroke"].AsFloat()));
+  }
+  return faces;
+}
+
+const Fonts::Faces& Fonts::All() {
+  static const auto& faces = *[] {
+    FT_Library library = nullptr;
+    FT_Init_FreeType(&library);
+    return new Faces(Open(library));
   }();
   return faces;
 }

@@ -6,9 +6,11 @@
 #include <vector>
 
 #include "engine/base/Vec2.h"
+#include "engine/text/DistanceField.h"
 #include "engine/text/LetterSheet.h"
 
 struct FT_FaceRec_;
+struct FT_LibraryRec_;
 struct hb_font_t;
 
 namespace Engine {
@@ -21,6 +23,12 @@ struct Letter {
   float Grow = 0;                // how far the edge moves outwards for the wider lines, in em
 };
 
+// A letter's form before it has its place on a sheet.
+struct DrawnLetter {
+  DistanceField Field;  // empty for letters without ink
+  Rect Ink;             // as the font has it
+};
+
 // One font file.
 class FontFace {
  public:
@@ -29,8 +37,14 @@ class FontFace {
   FontFace(const FontFace&) = delete;
   FontFace& operator=(const FontFace&) = delete;
 
-  bool Has(char32_t code) const;
+  unsigned GlyphOf(char32_t code) const;  // 0: it has none for it
+  bool Has(char32_t code) const { return GlyphOf(code) != 0; }
   const Letter& LetterOf(unsigned glyph);
+  const Letter* Find(unsigned glyph) const;  // null until it was drawn
+
+  // The two halves of LetterOf. Drawing takes long and needs nothing but the face.
+  DrawnLetter Draw(unsigned glyph);
+  const Letter& Take(unsigned glyph, const DrawnLetter& drawn);
 
   // Letters of one run with their places, in em.
   struct Shaped {
@@ -42,8 +56,6 @@ class FontFace {
   std::vector<Shaped> Shape(const char32_t* text, int count);
 
  private:
-  Letter Draw(unsigned glyph);
-
   FT_FaceRec_* _face;
   hb_font_t* _font;
   float _stroke;
@@ -57,8 +69,10 @@ class Fonts {
   // marks and spaces in one run. Null when no font can be had at all.
   static FontFace* FaceOf(char32_t code, FontFace* before);
 
- private:
-  static const std::vector<std::unique_ptr<FontFace>>& All();
+  using Faces = std::vector<std::unique_ptr<FontFace>>;
+  static const Faces& All();
+  // The same ones for another thread, which needs a library of its own.
+  static Faces Open(FT_LibraryRec_* library);
 };
 
 }  // namespace Engine

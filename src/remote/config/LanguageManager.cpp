@@ -31,6 +31,13 @@ bool LanguageManager::IsEnglish() {
   return _isEnglish;
 }
 
+std::vector<std::string> LanguageManager::AllTexts() {
+  LoadLanguageDic();
+  std::vector<std::string> texts;
+  for (const auto& [id, text] : _languageDic) texts.push_back(text);
+  return texts;
+}
+
 void LanguageManager::LoadLanguageDic() {
   if (!_languageDic.empty() || !QVAuspex::Instance().IsInitializeFinished()) return;
   const std::string language = Foundation::QVFAppInfo::GetSystemLanguageInTwoLetterCode();

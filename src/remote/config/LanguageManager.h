@@ -24,6 +24,7 @@ class LanguageManager : public Foundation::Singleton<LanguageManager> {
   std::string GetTextWithId(int32_t id, const std::string& defaultValue, const std::vector<std::string>& inserts = {});
   std::string GetEnTextWithId(int32_t id, const std::string& defaultValue);  // as it stands in the table
   bool IsEnglish();
+  std::vector<std::string> AllTexts();  // in the device's language
 
   // Reads the device's language and the texts anew at the next lookup.
   void ClearAndResetUserData() { _languageDic.clear(); }

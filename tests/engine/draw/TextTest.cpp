@@ -1,4 +1,8 @@
 #include "Stage.h"
+#include "engine/base/FrameLoop.h"
+#include "engine/base/ThreadPool.h"
+#include "engine/text/Fonts.h"
+#include "engine/text/LettersAhead.h"
 #include "engine/text/TextView.h"
 
 using namespace Engine;
@@ -36,6 +40,20 @@ TEST_F(Texts, CountCharactersAndLinesInEveryScript) {
     EXPECT_EQ(view->CharacterCount(), each.Characters) << each.Text;
     EXPECT_EQ(view->LineCount(), each.Lines) << each.Text;
     EXPECT_LE(view->LocalBounds().Width, 6.01f) << each.Text;
+  }
+}
+
+TEST_F(Texts, HaveTheirLettersAhead) {
+  constexpr char32_t codes[] = {U'Q', U'Ж', U'語'};  // each of another font
+  LettersAhead::Draw({"Q Ж", "語"});
+  ThreadPool::Finish();
+  FrameLoop::Instance().Step(0);
+  for (const char32_t code : codes) {
+    FontFace* face = Fonts::FaceOf(code, nullptr);
+    const unsigned glyph = face->GlyphOf(code);
+    const Letter* letter = face->Find(glyph);
+    ASSERT_TRUE(letter) << static_cast<int>(code);
+    EXPECT_FLOAT_EQ(letter->Ink.Width - 2 * letter->Grow, face->Draw(glyph).Ink.Width);
   }
 }
 
