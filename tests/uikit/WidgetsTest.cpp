@@ -124,6 +124,24 @@ TEST_F(WidgetsTest, TheWeightsOfAKeyBendACurveOfAnyNumber) {
   EXPECT_NEAR(icon->LocalScale().X, 1.98f, 0.02f);
 }
 
+TEST_F(WidgetsTest, ACurveChangesASingleNumberOfABox) {
+  auto* icon = AddBox("Icon", Root, {0, 0}, {10, 20});
+  icon->Owner()->SetLocalScale({1, 3});
+  const auto clips = std::make_shared<Engine::ClipSet>();
+  for (const char* path : {"m_SizeDelta.x", "m_Pivot.y", "m_AnchorMax.x", "m_LocalScale.x"}) {
+    CustomAnimationPathMethod::SetCustomCurve(*clips, "Grow", {"Icon", path, {{0, 0, 0, 0}, {1, 2, 0, 0}}});
+  }
+  auto* animator = Root->AddComponent<Engine::Animator>();
+  animator->SetClips(clips);
+  animator->Seek(1);
+  EXPECT_EQ(icon->SizeDelta(), Vec2(2, 20));
+  EXPECT_EQ(icon->Pivot(), Vec2(0.5f, 2));
+  EXPECT_EQ(icon->AnchorMax(), Vec2(2, 0.5f));
+  EXPECT_EQ(icon->Owner()->LocalScale(), Vec2(2, 3));
+  animator->SetClips(std::make_shared<Engine::ClipSet>());
+  EXPECT_EQ(icon->SizeDelta(), Vec2(10, 20));
+}
+
 TEST_F(WidgetsTest, ABarReachesIntoTheMarginOfTheScreen) {
   SafeAreaUtil::model.TestType = SafeAreaUtilTestType::iPhoneProPortrait;
   auto* bar = AddBox("Bar", Root, {0, 0}, {1080, 80});

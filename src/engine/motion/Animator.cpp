@@ -41,6 +41,27 @@ void Place(Node& object, Vec2 place) {
   box ? box->SetAnchoredPosition(place) : object.SetLocalPosition(place);
 }
 
+// A single number of a CanvasBox.
+struct BoxPart {
+  Vec2 (CanvasBox::*Get)() const;
+  void (CanvasBox::*Set)(Vec2);
+  float Vec2::*Number;
+};
+
+BoxPart BoxPartOf(ClipProperty property) {
+  using Box = CanvasBox;
+  switch (property) {
+    case ClipProperty::Height: return {&Box::SizeDelta, &Box::SetSizeDelta, &Vec2::Y};
+    case ClipProperty::PivotX: return {&Box::Pivot, &Box::SetPivot, &Vec2::X};
+    case ClipProperty::PivotY: return {&Box::Pivot, &Box::SetPivot, &Vec2::Y};
+    case ClipProperty::AnchorMinX: return {&Box::AnchorMin, &Box::SetAnchorMin, &Vec2::X};
+    case ClipProperty::AnchorMinY: return {&Box::AnchorMin, &Box::SetAnchorMin, &Vec2::Y};
+    case ClipProperty::AnchorMaxX: return {&Box::AnchorMax, &Box::SetAnchorMax, &Vec2::X};
+    case ClipProperty::AnchorMaxY: return {&Box::AnchorMax, &Box::SetAnchorMax, &Vec2::Y};
+    default: return {&Box::SizeDelta, &Box::SetSizeDelta, &Vec2::X};
+  }
+}
+
 }  // namespace
 
 void Animator::SetClips(std::string name) {
@@ -254,14 +275,21 @@ Vec2 Animator::Read(size_t slot) const {
     case ClipProperty::X: return {PlaceOf(*object).X, 0};
     case ClipProperty::Y: return {PlaceOf(*object).Y, 0};
     case ClipProperty::Scale: return object->LocalScale();
+    case ClipProperty::ScaleX: return {object->LocalScale().X, 0};
+    case ClipProperty::ScaleY: return {object->LocalScale().Y, 0};
     case ClipProperty::Rotation: return {object->LocalRotation(), 0};
     case ClipProperty::Active: return {object->IsActive() ? 1.0f : 0.0f, 0};
     case ClipProperty::Sprite: return {};
     case ClipProperty::Alpha:
       if (const auto* group = object->Get<GroupAlpha>()) return {group->Alpha(), 0};
       if (const auto* view = object->Get<Painted>()) return {view->Alpha(), 0};
+      return {};
+    default: {
+      const auto* box = object->Get<CanvasBox>();
+      const BoxPart part = BoxPartOf(_set->Slots[slot].Property);
+      return {box ? (box->*part.Get)().*part.Number : 0, 0};
+    }
   }
-  return {};
 }
 
 void Animator::Write(size_t slot, Vec2 value) {
@@ -272,12 +300,22 @@ void Animator::Write(size_t slot, Vec2 value) {
     case ClipProperty::X: return Place(object, {value.X, PlaceOf(object).Y});
     case ClipProperty::Y: return Place(object, {PlaceOf(object).X, value.X});
     case ClipProperty::Scale: return object.SetLocalScale(value);
+    case ClipProperty::ScaleX: return object.SetLocalScale({value.X, object.LocalScale().Y});
+    case ClipProperty::ScaleY: return object.SetLocalScale({object.LocalScale().X, value.X});
     case ClipProperty::Rotation: return object.SetLocalRotation(value.X);
     case ClipProperty::Active: return object.SetActive(value.X != 0);
     case ClipProperty::Sprite: return;
     case ClipProperty::Alpha:
       if (auto* group = object.Get<GroupAlpha>()) return group->SetAlpha(value.X);
       if (auto* view = object.Get<Painted>()) view->SetAlpha(value.X);
+      return;
+    default:
+      if (auto* box = object.Get<CanvasBox>()) {
+        const BoxPart part = BoxPartOf(_set->Slots[slot].Property);
+        Vec2 changed = (box->*part.Get)();
+        changed.*part.Number = value.X;
+        (box->*part.Set)(changed);
+      }
   }
 }
 

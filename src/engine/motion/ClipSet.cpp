@@ -33,14 +33,10 @@ Clip::Key ReadKey(const Value& key, ClipProperty property, const std::string& wh
       read.Picture = Sprite::Find(value.AsText());
       if (!read.Picture && !value.AsText().empty()) Log::Warn(where + ": no picture " + value.AsText());
       break;
-    case ClipProperty::X:
-    case ClipProperty::Y:
-    case ClipProperty::Rotation:
-    case ClipProperty::Alpha:
-      isSound = value.IsNumber();
-      read.Numbers.X = value.AsFloat();
-      break;
-    default: isSound = ValueTraits<Vec2>::FromValue(value, read.Numbers);
+    case ClipProperty::Position:
+    case ClipProperty::Move:
+    case ClipProperty::Scale: isSound = ValueTraits<Vec2>::FromValue(value, read.Numbers); break;
+    default: isSound = value.IsNumber(); read.Numbers.X = value.AsFloat();
   }
   if (!isSound) Fail(where, "the value " + value.ToText() + " does not fit");
   if (key.Count() == 3 && !ValueTraits<Easing>::FromValue(key[2], read.Way)) Fail(where, "no ease " + key[2].ToText());
@@ -119,10 +115,20 @@ const EnumNames<ClipProperty>& NamesOf(ClipProperty) {
                                              {"x", ClipProperty::X},
                                              {"y", ClipProperty::Y},
                                              {"scale", ClipProperty::Scale},
+                                             {"scaleX", ClipProperty::ScaleX},
+                                             {"scaleY", ClipProperty::ScaleY},
                                              {"rotation", ClipProperty::Rotation},
                                              {"alpha", ClipProperty::Alpha},
                                              {"sprite", ClipProperty::Sprite},
-                                             {"active", ClipProperty::Active}};
+                                             {"active", ClipProperty::Active},
+                                             {"width", ClipProperty::Width},
+                                             {"height", ClipProperty::Height},
+                                             {"pivotX", ClipProperty::PivotX},
+                                             {"pivotY", ClipProperty::PivotY},
+                                             {"anchorMinX", ClipProperty::AnchorMinX},
+                                             {"anchorMinY", ClipProperty::AnchorMinY},
+                                             {"anchorMaxX", ClipProperty::AnchorMaxX},
+                                             {"anchorMaxY", ClipProperty::AnchorMaxY}};
   return names;
 }
 

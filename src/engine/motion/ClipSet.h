@@ -13,8 +13,28 @@
 namespace Engine {
 
 // What clips change of an object. X and Y: one part of its place, in its CanvasBox's anchored position where it has
-// one.
-enum class ClipProperty { Position, Move, X, Y, Scale, Rotation, Alpha, Sprite, Active };
+// one. Width to AnchorMaxY: single numbers of its CanvasBox.
+enum class ClipProperty {
+  Position,
+  Move,
+  X,
+  Y,
+  Scale,
+  ScaleX,
+  ScaleY,
+  Rotation,
+  Alpha,
+  Sprite,
+  Active,
+  Width,
+  Height,
+  PivotX,
+  PivotY,
+  AnchorMinX,
+  AnchorMinY,
+  AnchorMaxX,
+  AnchorMaxY
+};
 const EnumNames<ClipProperty>& NamesOf(ClipProperty);
 
 // Keyed changes of objects over time, and methods that are called at moments of it.

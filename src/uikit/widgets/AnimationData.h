@@ -31,7 +31,9 @@ struct AnimationKeyFrameData {
 
 struct AnimationCurveData {
   std::string relativePath;  // of the object, below the animator's node
-  std::string propertyPath;  // "m_AnchoredPosition.x" or ".y", "scale", "rotation" or "alpha"
+  // One number of its box, "m_AnchoredPosition.x" or ".y", "m_SizeDelta.x", "m_Pivot.x", "m_AnchorMin.x",
+  // "m_LocalScale.x" and so on; or "scale", "rotation", "alpha".
+  std::string propertyPath;
   std::vector<AnimationKeyFrameData> FrameData;
 
   static void Describe(Engine::TypeBuilder<AnimationCurveData>& type) {

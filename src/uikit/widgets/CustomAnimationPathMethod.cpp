@@ -1,6 +1,7 @@
 #include "uikit/widgets/CustomAnimationPathMethod.h"
 
 #include <algorithm>
+#include <map>
 #include <stdexcept>
 
 namespace UiKit {
@@ -17,8 +18,14 @@ constexpr const char* AcrossProperty = "m_AnchoredPosition.x";
 constexpr const char* UpProperty = "m_AnchoredPosition.y";
 
 ClipProperty PropertyOf(const std::string& path) {
-  if (path == AcrossProperty) return ClipProperty::X;
-  if (path == UpProperty) return ClipProperty::Y;
+  static const std::map<std::string, ClipProperty> ofBoxes{
+      {AcrossProperty, ClipProperty::X},           {UpProperty, ClipProperty::Y},
+      {"m_SizeDelta.x", ClipProperty::Width},      {"m_SizeDelta.y", ClipProperty::Height},
+      {"m_Pivot.x", ClipProperty::PivotX},         {"m_Pivot.y", ClipProperty::PivotY},
+      {"m_AnchorMin.x", ClipProperty::AnchorMinX}, {"m_AnchorMin.y", ClipProperty::AnchorMinY},
+      {"m_AnchorMax.x", ClipProperty::AnchorMaxX}, {"m_AnchorMax.y", ClipProperty::AnchorMaxY},
+      {"m_LocalScale.x", ClipProperty::ScaleX},    {"m_LocalScale.y", ClipProperty::ScaleY}};
+  if (const auto found = ofBoxes.find(path); found != ofBoxes.end()) return found->second;
   const ClipProperty* property = NamesOf(ClipProperty{}).Find(path);
   switch (property ? *property : ClipProperty::Sprite) {
     case ClipProperty::Position:
