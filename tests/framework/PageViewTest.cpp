@@ -94,6 +94,9 @@ TEST_F(PageViewTest, TurnsByItself) {
   Take();
   Step(16);
   EXPECT_EQ(Take().substr(0, 4), "1201");
+  Time.Milliseconds -= 3'600'000;
+  Step(5);
+  EXPECT_NE(Take(), "") << "the clock was set back";
   Step(0.6);
   Take();
   Root->SetActive(false);

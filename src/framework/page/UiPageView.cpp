@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/asset/Catalogue.h"
+#include "engine/base/GameTime.h"
 #include "engine/base/Invariant.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Node.h"
@@ -13,7 +14,6 @@ namespace Framework {
 
 using Engine::Node;
 using Engine::Vec2;
-using Foundation::DateTime;
 using Foundation::GrandTickTimer;
 using Foundation::TimerCallbackType;
 
@@ -154,7 +154,7 @@ void UiPageView::CheckToMovePage(Callback finishCb) {
 void UiPageView::StartAutoMoveCountDown() {
   if (_isDragging || _isAutoMoving || _originMetasCount < 2) return;
   _isAutoMoving = true;
-  _endDateTime = DateTime::Now().AddSeconds(MoveInterval);
+  _turnsAt = Engine::GameTime::Now() + MoveInterval;
 }
 
 void UiPageView::StopAutoMoveCountDown() {
@@ -162,8 +162,8 @@ void UiPageView::StopAutoMoveCountDown() {
   if (ScrollView && ScrollView->GetContentTransform()) Engine::Tween::KillAll(*ScrollView->GetContentTransform());
 }
 
-void UiPageView::TimerTick(DateTime now) {
-  if (!_isAutoMoving || now < _endDateTime || !Owner()->ActiveInTree()) return;
+void UiPageView::TimerTick() {
+  if (!_isAutoMoving || Engine::GameTime::Now() < _turnsAt || !Owner()->ActiveInTree()) return;
   SetPageIndex(_curPageIndex + 1, true, Engine::Bind(this, [this] {
                  StopAutoMoveCountDown();
                  StartAutoMoveCountDown();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "foundation/data/DateTime.h"
 #include "framework/list/UiScrollView.h"
 #include "framework/page/UiPageViewCell.h"
 #include "framework/page/UiPageViewIndicator.h"
@@ -48,7 +47,7 @@ class UiPageView : public Engine::Component, public IScrollViewDrag {
   void SetPageIndex(int index, bool needAnim, Callback finishCb = nullptr);
   void ArriveAt(int index, const Callback& finishCb);
   void CheckToMovePage(Callback finishCb);
-  void TimerTick(Foundation::DateTime now);
+  void TimerTick();
   Engine::Vec2 DisplayWindowPosition() const;  // on the pages
 
   Engine::Ref<Engine::SpriteView> _displayWindow;
@@ -59,7 +58,7 @@ class UiPageView : public Engine::Component, public IScrollViewDrag {
   std::vector<Engine::Vec2> _pageInScrollContentPosList;
   Engine::Vec2 _displayWindowPosBegin;
   float _dragDelta = 0;
-  Foundation::DateTime _endDateTime;
+  double _turnsAt = 0;  // by the game's time: the device's clock may be set back
   int _extendLeftIndex = 0;
   int _extendRightIndex = 0;
   int _originMetasCount = 0;
