@@ -35,6 +35,7 @@
 #include "home/store/cells/IAPCell13.h"
 #include "home/store/cells/IAPCell14.h"
 #include "home/store/cells/OfferTimerView.h"
+#include "home/store/gallery/TestHome.h"
 #include "home/store/results/IAPLoading.h"
 #include "home/store/results/IAPResultPopupCancelInfo.h"
 #include "home/store/results/IAPResultPopupFailInfo.h"
@@ -88,7 +89,7 @@ void RegisterStore() {
                            IAPResultPopupNoWifiInfo, IAPResultPopupUnavailableInfo, IAPShop, IAPCoinView,
                            IAPCellTagView, StorePage, IAPCell1, IAPCell10, IAPCell13, IAPCell14, IAPCell15>();
   ComponentTypes::Register<OfferTimerView>("OfferTimerView", "Event");
-  ComponentTypes::Register<IAPBannerView, IAPBannerOfferCell, IAPBannerPassCell>();
+  ComponentTypes::Register<IAPBannerView, IAPBannerOfferCell, IAPBannerPassCell, TestHome>();
 }
 
 }  // namespace
