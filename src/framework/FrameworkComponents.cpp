@@ -45,7 +45,7 @@ void RegisterFrameworkComponents() {
   Types::Register<StateParticleView>("StateParticleView", "ParticleCallback");
   Types::Register<UiVibration, UiVibrationParticle>();
   Types::Register<UiVibrationWithDelay>("UiVibrationWithDelay", "Delay");
-  Types::Register<UiScrollMask, UiScrollView, UITableView, UiTableViewCell, BaseScrollCell, IAPScrollView>();
+  Types::Register<ScrollBar, UiScrollMask, UiScrollView, UITableView, UiTableViewCell, BaseScrollCell, IAPScrollView>();
   Types::Register<CellButton>("CellButton", "Mask");
   Types::Register<UiPageView, UiPageViewCell, UiPageViewIndicator, UiPageViewIndicatorGroup>();
   RegisterGallery();

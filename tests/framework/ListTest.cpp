@@ -65,6 +65,21 @@ TEST_F(ScrollTest, FollowsTheFingerAndGivesWayPastItsEnds) {
   EXPECT_EQ(Offset(), 10);
 }
 
+TEST_F(ScrollTest, TheWheelAndTheBarStopAtTheEnds) {
+  Engine::PointerEvent wheel = At(0);
+  const auto turn = [&](Vec2 units) {
+    wheel.Delta = units * Engine::Screen::Instance().PixelsPerUnit();
+    return View->OnPointerScroll(wheel);
+  };
+  EXPECT_TRUE(turn({0, 2.5f}));
+  EXPECT_NEAR(Offset(), -7.5f, 0.001f);
+  EXPECT_FALSE(turn({2.5f, 1})) << "it does not move that way";
+  EXPECT_TRUE(turn({0, 99}));
+  EXPECT_EQ(Offset(), 10);
+  Step(0.1);
+  EXPECT_EQ(Offset(), 10);
+}
+
 TEST_F(ScrollTest, GlidesOnAfterTheRelease) {
   View->OnPointerBeginDrag(At(0));
   for (int i = 1; i <= 10; ++i) {

@@ -162,13 +162,58 @@ TEST_F(RecycleViewTest, TheWheelMovesAsFarAsItTurnsEvenFromBeyondTheEnd) {
     Engine::Input::Instance().Scroll(Pixel({0, 0}), Pixel({0, way}) - Pixel({0, 0}));
     StepFor(0.05);
   };
+  const auto moved = [&] { return Scroll->Content->AnchoredPosition().Y; };
   turn(-100);
-  turn(100);
-  turn(100);
+  EXPECT_NEAR(moved(), 0, 0.01f);
+  turn(0.5f);  // a touchpad
+  turn(2000);  // a wheel that spins on
   StepFor(2);
-  const float moved = Scroll->Content->Owner()->LocalPosition().Y - Scroll->Viewport->LocalRect().Top();
-  EXPECT_GT(moved, 100);
-  EXPECT_LE(moved, 200);
+  EXPECT_NEAR(moved(), 2000.5f, 0.1f);
+  EXPECT_EQ(Visible().front(), 24);
+  turn(9000);
+  EXPECT_EQ(Visible().back(), 49);
+  EXPECT_LT(Adapter->Made, 12);
+}
+
+TEST_F(RecycleViewTest, ABarLeadsThroughTheWholeList) {
+  Build(false);
+  auto* way = AddBox("Bar", Scroll->Owner(), {240, 0}, {20, 250});
+  way->Owner()->AddComponent<Engine::SpriteView>();
+  way->Owner()->AddComponent<Engine::BoxArea>();
+  auto* handle = way->Owner()->AddChild("Handle")->AddComponent<Engine::SpriteView>();
+  auto* bar = way->Owner()->AddComponent<Framework::ScrollBar>();
+  bar->Handle = handle;
+  Node* list = Scroll->Owner();
+  Scroll->DestroyNow();
+  list->SetActive(false);
+  Scroll = list->AddComponent<ScrollRectFaster>();
+  Scroll->Horizontal = false;
+  Scroll->VerticalScrollbar = bar;
+  Scroll->VerticalScrollbarVisibility = ScrollbarVisibility::AutoHideAndExpandViewport;
+  Scroll->VerticalScrollbarSpacing = 5;
+  list->SetActive(true);
+  Show(3000);
+  Step();
+  EXPECT_EQ(Scroll->Viewport->Size(), Vec2(475, 250));
+  EXPECT_FLOAT_EQ(Scroll->NormalizedPosition().Y, 1);
+
+  const int made = Adapter->Made;
+  Press({240, 95});
+  MoveTo({240, 0});
+  EXPECT_NEAR(Visible().front(), 1500, 40);
+  MoveTo({240, -900});
+  Release({240, -900});
+  EXPECT_EQ(Visible(), From(2997, 3));
+  EXPECT_FLOAT_EQ(Scroll->NormalizedPosition().Y, 0);
+  EXPECT_LT(handle->Owner()->LocalPosition().Y, -90);
+  Tap({240, 120});
+  EXPECT_EQ(Visible(), From(0, 3));
+  EXPECT_LE(Adapter->Made, made + 5);
+
+  Show(2);
+  Step();
+  EXPECT_FALSE(way->Owner()->IsActive());
+  EXPECT_EQ(Scroll->Viewport->Size(), Vec2(500, 250));
 }
 
 TEST_F(RecycleViewTest, ASecondSetUpShowsNothingOfBefore) {

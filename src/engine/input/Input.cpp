@@ -132,7 +132,7 @@ void Input::StepFrame() {
 void Input::Handle(const Signal& signal) {
   if (signal.Is == Signal::Kind::Text) return TextTyped.CallGuarded("typing", signal.Text);
   if (signal.Is == Signal::Kind::Key) return KeyPressed.CallGuarded("key", signal.Text);
-  if (signal.Is == Signal::Kind::Scroll) return DragByWheel(signal);
+  if (signal.Is == Signal::Kind::Scroll) return TurnWheel(signal);
 
   Finger& finger = FingerOf(signal.Pointer);
   PointerEvent& event = finger.Event;
@@ -146,17 +146,19 @@ void Input::Handle(const Signal& signal) {
   if (signal.Is == Signal::Kind::Release && finger.IsDown) EndPress(finger);
 }
 
-void Input::DragByWheel(const Signal& signal) {
+void Input::TurnWheel(const Signal& signal) {
   if (TouchCount() > 0) return;
   const Vec2 world = Screen::Instance().ToWorld(signal.Pixel);
-  PointerEvent event{0, signal.Pixel, world, signal.Pixel, world, {}, HitTest(signal.Pixel)};
-  const Ref<Node> dragged = HandlerAbove<IPointerDrag>(event.Hit.Get());
-  Tell(dragged, &IPointerBeginDrag::OnPointerBeginDrag, event);
-  event.Delta = signal.Distance;
-  event.Screen += signal.Distance;
-  event.World = Screen::Instance().ToWorld(event.Screen);
-  Tell(dragged, &IPointerDrag::OnPointerDrag, event);
-  Tell(dragged, &IPointerEndDrag::OnPointerEndDrag, event);
+  const PointerEvent event{0, signal.Pixel, world, signal.Pixel, world, signal.Distance, HitTest(signal.Pixel)};
+  for (const Node* node = event.Hit.Get(); node; node = node->Parent()) {
+    for (Component* component : node->Components()) {
+      auto* handler = component->IsRunning() ? dynamic_cast<IPointerScroll*>(component) : nullptr;
+      bool isTaken = false;
+      if (!handler) continue;
+      Guarded("wheel above " + component->Class().Name, [&] { isTaken = handler->OnPointerScroll(event); });
+      if (isTaken) return;
+    }
+  }
 }
 
 Input::Finger& Input::FingerOf(int pointer) {

@@ -19,7 +19,7 @@ class Input : public Tracked {
   void Press(Vec2 pixel, int pointer = 0);
   void Move(Vec2 pixel, int pointer = 0);
   void Release(Vec2 pixel, int pointer = 0);
-  // A mouse wheel: drags the list that lies there so far, and presses nothing.
+  // A mouse wheel: moves the list that lies there so far, and presses nothing.
   void Scroll(Vec2 pixel, Vec2 distance);
   void Type(std::string text);
   // Keys have the names that stand on them: "A", "Left", "Escape", "Return", "Backspace", "F3".
@@ -61,7 +61,7 @@ class Input : public Tracked {
   Input();
   void StepFrame();
   void Handle(const Signal& signal);
-  void DragByWheel(const Signal& signal);
+  void TurnWheel(const Signal& signal);
   Finger& FingerOf(int pointer);
   void Hover(Finger& finger);
   void BeginPress(Finger& finger);

@@ -70,5 +70,12 @@ class IPointerEndDrag {
   virtual ~IPointerEndDrag() = default;
   virtual void OnPointerEndDrag(const PointerEvent& event) = 0;
 };
+// The mouse wheel turns above the object. Its Delta is how far a finger would have gone. Who cannot move that way
+// answers false, and the next one above is asked.
+class IPointerScroll {
+ public:
+  virtual ~IPointerScroll() = default;
+  virtual bool OnPointerScroll(const PointerEvent& event) = 0;
+};
 
 }  // namespace Engine

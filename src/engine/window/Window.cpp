@@ -112,8 +112,9 @@ void Window::Take(const SDL_Event& event) {
       if (isLeft) input.Release(PixelOf(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
       break;
     case SDL_MOUSEWHEEL: {
+      constexpr float Notch = 2.5f;  // world units, about a row of a list
       const Vec2 notches{event.wheel.preciseX, event.wheel.preciseY};
-      input.Scroll(input.PointerPosition(), notches * -Screen::Instance().PixelsPerUnit());
+      input.Scroll(input.PointerPosition(), notches * -Notch * Screen::Instance().PixelsPerUnit());
       break;
     }
     case SDL_FINGERDOWN: input.Press(touch(), finger()); break;

@@ -35,6 +35,17 @@ float Beyond(float position, float edge) {
 void UiScrollView::OnCreated() {
   if (!DontAutoLayout) FitHeight();
   if (ContentTransform) _contentRenderer = ContentTransform->Get<Engine::SpriteView>();
+  if (!Bar) return;
+  Bar->Moved = Bind(this, [this](float place) { ScrollTo({GetContentOffset().X, _scrollEdge.Y * (1 - 2 * place)}); });
+}
+
+void UiScrollView::ShowBar() {
+  const float hidden = 2 * _scrollEdge.Y;
+  Bar->Owner()->SetActive(hidden > 0);
+  if (hidden <= 0) return;
+  const float view = GetViewSize().Y;
+  Bar->SetLength(view);
+  Bar->Show((_scrollEdge.Y - GetContentOffset().Y) / hidden, view / (view + hidden));
 }
 
 void UiScrollView::FitHeight() {
@@ -121,6 +132,22 @@ void UiScrollView::OnPointerDrag(const Engine::PointerEvent& event) {
   Tell([&](IScrollViewDrag& listener) { listener.OnScrollViewDragging(event.Screen); });
 }
 
+bool UiScrollView::OnPointerScroll(const Engine::PointerEvent& event) {
+  const bool isAcross = std::abs(event.Delta.X) > std::abs(event.Delta.Y);
+  if (!(isAcross ? Horizontal : Vertical) || !MayDrag(event)) return false;
+  OnPointerBeginDrag(event);  // a page view turns its pages by drags alone
+  const Vec2 way = event.Delta / Engine::Screen::Instance().PixelsPerUnit() / Owner()->WorldScale();
+  ScrollTo(GetContentOffset() + Vec2{Horizontal ? way.X : 0, Vertical ? way.Y : 0});
+  EndDrag(event.Screen);
+  return true;
+}
+
+void UiScrollView::ScrollTo(Vec2 offset) {
+  SetContentOffset(offset, false);
+  _velocity = {};
+  Tell([](IScrollViewDrag& listener) { listener.OnScrollViewDragging({}); });
+}
+
 void UiScrollView::EndDrag(Vec2 position) {
   if (!_isDragging) return;
   _isDragging = IsDrag = false;
@@ -128,6 +155,7 @@ void UiScrollView::EndDrag(Vec2 position) {
 }
 
 void UiScrollView::OnUpdate() {
+  if (Bar) ShowBar();
   const float dt = Engine::GameTime::Delta();
   if (!EnableInertia || !ContentTransform || dt <= 0) return;
   Vec2 position = GetContentOffset();
@@ -145,7 +173,7 @@ void UiScrollView::OnUpdate() {
 void UiScrollView::Describe(Engine::TypeBuilder<UiScrollView>& type) {
   using T = UiScrollView;
   type.Members<&T::ScrollRenderer, &T::ScrollBoxCollider2D, &T::ScrollsMask, &T::ContentTransform, &T::Horizontal,
-               &T::Vertical, &T::DontAutoLayout, &T::EnableInertia, &T::EnableScroll>();
+               &T::Vertical, &T::DontAutoLayout, &T::Bar, &T::EnableInertia, &T::EnableScroll>();
 }
 
 }  // namespace Framework

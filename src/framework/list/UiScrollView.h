@@ -6,6 +6,7 @@
 #include "engine/input/BoxArea.h"
 #include "engine/input/Pointer.h"
 #include "engine/motion/Easing.h"
+#include "framework/list/ScrollBar.h"
 #include "framework/list/UiScrollMask.h"
 
 namespace Framework {
@@ -24,7 +25,8 @@ class IScrollViewDrag {
 class UiScrollView : public Engine::Component,
                      public Engine::IPointerBeginDrag,
                      public Engine::IPointerEndDrag,
-                     public Engine::IPointerDrag {
+                     public Engine::IPointerDrag,
+                     public Engine::IPointerScroll {
  public:
   static constexpr float Elasticity = 0.1f;         // seconds of the way back
   static constexpr float DecelerationRate = 0.15f;  // of the speed that is left after a second
@@ -38,6 +40,7 @@ class UiScrollView : public Engine::Component,
   bool Horizontal = true;
   bool Vertical = true;
   bool DontAutoLayout = false;  // otherwise the window's height follows the screen's
+  Engine::Ref<ScrollBar> Bar;   // of a vertical list; hidden while all of it is in view
 
   // Some list is being dragged. Cells ignore a click then, and no list glides.
   static inline bool IsDrag = false;
@@ -61,6 +64,7 @@ class UiScrollView : public Engine::Component,
   void OnPointerBeginDrag(const Engine::PointerEvent& event) override;
   void OnPointerEndDrag(const Engine::PointerEvent& event) override { EndDrag(event.Screen); }
   void OnPointerDrag(const Engine::PointerEvent& event) override;
+  bool OnPointerScroll(const Engine::PointerEvent& event) override;
   static void Describe(Engine::TypeBuilder<UiScrollView>& type);
 
  private:
@@ -70,6 +74,8 @@ class UiScrollView : public Engine::Component,
   };
 
   void FitHeight();
+  void ShowBar();
+  void ScrollTo(Engine::Vec2 offset);  // at once, as near as the ends allow
   bool MayDrag(const Engine::PointerEvent& event) const;
   void EndDrag(Engine::Vec2 position);
   Engine::Vec2 CalculateOffset(Engine::Vec2 position) const;  // how far it lies beyond the limits

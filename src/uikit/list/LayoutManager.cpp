@@ -110,6 +110,7 @@ void LayoutManager::Layout(int position, Vec2 contentPosition, float hidden) {
     _viewEndPos += LengthOf(_listShowItem.back());
   }
   UpdateContentSize(_listEndInd >= count - 1 ? 0 : hidden);
+  if (_scroll->HasBars()) MeasureAll();
   if (contentPosition == Vec2{}) contentPosition = PositionAt(_viewStartPos - _offsetStart);
   _content->SetAnchoredPosition(contentPosition);
   _lastScrolled = Scrolled();
@@ -121,6 +122,13 @@ void LayoutManager::Layout(int position, Vec2 contentPosition, float hidden) {
 void LayoutManager::UpdateContentSize(float margin) {
   const float length = _viewEndPos + _offsetEnd + margin;
   _isHorizontal ? _content->SetWidth(length) : _content->SetHeight(length);
+}
+
+// A bar shows how much of the list is still to come.
+void LayoutManager::MeasureAll() {
+  float length = _offsetStart + _offsetEnd;
+  for (int i = 0; i < ItemCount(); ++i) length += LengthOf(i);
+  _scroll->WholeSize = _isHorizontal ? Vec2{length, 0} : Vec2{0, length};
 }
 
 int LayoutManager::FindFirstItemPosition(int position) {
@@ -185,8 +193,24 @@ void LayoutManager::ScrollToAnchoredPosition(Vec2 position, bool forceLayout) {
 void LayoutManager::ScrollListen() {
   if (ItemCount() == 0) return;
   const float scrolled = Scrolled();
+  if (scrolled > _viewEndPos || scrolled + _viewSize < _viewStartPos) LeapTo(scrolled);
   scrolled >= _lastScrolled ? MoveOn(scrolled) : MoveBack(scrolled);
   _lastScrolled = scrolled;
+}
+
+// Nothing that has a view is in sight any more: it begins anew there, without views for what lies between.
+void LayoutManager::LeapTo(float scrolled) {
+  FillCachedHolders();
+  _listStartInd = 0;
+  _viewStartPos = _offsetStart;
+  for (const int last = ItemCount() - 1; _listStartInd < last; ++_listStartInd) {
+    const float end = _viewStartPos + LengthOf(_listStartInd);
+    if (end > scrolled) break;
+    _viewStartPos = end;
+  }
+  _listEndInd = _listStartInd - 1;
+  _viewEndPos = _viewStartPos;
+  MoveOn(scrolled);
 }
 
 void LayoutManager::MoveOn(float scrolled) {

@@ -53,7 +53,9 @@ class LayoutManager : public Engine::Component {
   void Layout(int position, Engine::Vec2 contentPosition, float hidden);
   void ScrollTo(int position, bool needStopSpeed);
   void UpdateContentSize(float margin);
+  void MeasureAll();
   void ScrollListen();
+  void LeapTo(float scrolled);
   void MoveOn(float scrolled);
   void MoveBack(float scrolled);
   bool AddOneBefore();  // false: there is none

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/base/GameTime.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Node.h"
 #include "framework/list/ScrollMotion.h"
 
@@ -35,6 +36,15 @@ const Engine::EnumNames<MovementType>& NamesOf(MovementType) {
   return names;
 }
 
+const Engine::EnumNames<ScrollbarVisibility>& NamesOf(ScrollbarVisibility) {
+  using Visibility = ScrollbarVisibility;
+  static const Engine::EnumNames<Visibility> names{
+      {"Permanent", Visibility::Permanent},
+      {"AutoHide", Visibility::AutoHide},
+      {"AutoHideAndExpandViewport", Visibility::AutoHideAndExpandViewport}};
+  return names;
+}
+
 void ScrollRectFaster::OnCreated() {
   const auto find = [&](auto& box, const char* path) {
     const auto* node = box ? nullptr : Owner()->Find(path);
@@ -42,6 +52,12 @@ void ScrollRectFaster::OnCreated() {
   };
   find(Viewport, "Viewport");
   find(Content, "Viewport/Content");
+  if (HorizontalScrollbar) {
+    HorizontalScrollbar->Moved = Bind(this, [this](float x) { SetNormalizedPosition({x, NormalizedPosition().Y}); });
+  }
+  if (VerticalScrollbar) {
+    VerticalScrollbar->Moved = Bind(this, [this](float y) { SetNormalizedPosition({NormalizedPosition().X, y}); });
+  }
 }
 
 Rect ScrollRectFaster::ContentRect() const {
@@ -49,6 +65,15 @@ Rect ScrollRectFaster::ContentRect() const {
   const Vec2 position = Content->Owner()->LocalPosition();
   rect.X += position.X;
   rect.Y += position.Y;
+  return rect;
+}
+
+Rect ScrollRectFaster::WholeRect() const {
+  Rect rect = ContentRect();
+  const float top = rect.Top();
+  rect.Width = std::max(rect.Width, WholeSize.X);
+  rect.Height = std::max(rect.Height, WholeSize.Y);
+  rect.Y = top - rect.Height;
   return rect;
 }
 
@@ -67,10 +92,20 @@ Vec2 ScrollRectFaster::velocity_ralive() const {
 }
 
 Vec2 ScrollRectFaster::NormalizedPosition() const {
-  const Rect content = ContentRect();
+  const Rect content = WholeRect();
   const Rect view = Viewport->LocalRect();
   const auto part = [](float hidden, float way) { return way > 0 ? hidden / way : hidden > 0 ? 1.0f : 0.0f; };
   return {part(view.X - content.X, content.Width - view.Width), part(view.Y - content.Y, content.Height - view.Height)};
+}
+
+void ScrollRectFaster::SetNormalizedPosition(Vec2 position) {
+  if (!Content || !Viewport) return;
+  const Rect content = WholeRect();
+  const Rect view = Viewport->LocalRect();
+  const Vec2 hidden = content.Size() - view.Size();
+  const auto move = [](float from, float to, float way) { return way > 0 ? to - from : 0; };
+  JumpTo(Content->Owner()->LocalPosition() + Vec2{move(content.X, view.X - position.X * hidden.X, hidden.X),
+                                                  move(content.Y, view.Y - position.Y * hidden.Y, hidden.Y)});
 }
 
 void ScrollRectFaster::OnPointerBeginDrag(const Engine::PointerEvent& event) {
@@ -106,6 +141,54 @@ void ScrollRectFaster::OnPointerEndDrag(const Engine::PointerEvent& event) {
   }
 }
 
+bool ScrollRectFaster::OnPointerScroll(const Engine::PointerEvent& event) {
+  const bool isAcross = std::abs(event.Delta.X) > std::abs(event.Delta.Y);
+  if (!Content || !Viewport || ScrollSensitivity == 0 || !(isAcross ? Horizontal : Vertical)) return false;
+  const float pixelsPerUnit = Engine::Screen::Instance().PixelsPerUnit();
+  const Vec2 way = event.Delta / pixelsPerUnit / Viewport->Owner()->WorldScale() * ScrollSensitivity;
+  JumpTo(Content->Owner()->LocalPosition() + Vec2{Horizontal ? way.X : 0, Vertical ? way.Y : 0});
+  return true;
+}
+
+void ScrollRectFaster::JumpTo(Vec2 position) {
+  StopMovement();
+  Content->Owner()->SetLocalPosition(position);
+  ValueChanged.CallGuarded("scrolling", NormalizedPosition());  // a recycled list grows on the way
+  Content->Owner()->SetLocalPosition(Content->Owner()->LocalPosition() - Beyond({}));
+}
+
+void ScrollRectFaster::ShowBars() {
+  constexpr auto Expanding = ScrollbarVisibility::AutoHideAndExpandViewport;
+  const Vec2 room{VerticalScrollbar && VerticalScrollbarVisibility == Expanding
+                      ? VerticalScrollbar->Thickness() + VerticalScrollbarSpacing
+                      : 0,
+                  HorizontalScrollbar && HorizontalScrollbarVisibility == Expanding
+                      ? HorizontalScrollbar->Thickness() + HorizontalScrollbarSpacing
+                      : 0};
+  const Vec2 whole = WholeRect().Size();
+  const Vec2 full = Viewport->Size() + _roomOfBars;
+  // The room of one bar may make the other one necessary.
+  constexpr float Slack = 0.01f;
+  bool isTall = Vertical && whole.Y > full.Y + Slack;
+  const bool isWide = Horizontal && whole.X > full.X - (isTall ? room.X : 0) + Slack;
+  isTall = isTall || (Vertical && isWide && whole.Y > full.Y - room.Y + Slack);
+
+  const Vec2 wanted{isTall ? room.X : 0, isWide ? room.Y : 0};
+  if (const Vec2 more = wanted - std::exchange(_roomOfBars, wanted); more != Vec2{}) {
+    Viewport->SetSizeDelta(Viewport->SizeDelta() - more);
+    Viewport->SetAnchoredPosition(Viewport->AnchoredPosition() + Vec2{-more.X, more.Y} / 2);
+  }
+  const Vec2 place = NormalizedPosition();
+  const Vec2 part = Viewport->Size() / whole;
+  const auto show = [](const auto& bar, ScrollbarVisibility visibility, bool isNeeded, float at, float visiblePart) {
+    if (!bar) return;
+    bar->Owner()->SetActive(isNeeded || visibility == ScrollbarVisibility::Permanent);
+    bar->Show(at, visiblePart);
+  };
+  show(HorizontalScrollbar, HorizontalScrollbarVisibility, isWide, place.X, part.X);
+  show(VerticalScrollbar, VerticalScrollbarVisibility, isTall, place.Y, part.Y);
+}
+
 void ScrollRectFaster::OnLateUpdate() {
   const float seconds = Engine::GameTime::RealDelta();
   if (!Content || !Viewport || seconds <= 0) return;
@@ -124,6 +207,7 @@ void ScrollRectFaster::OnLateUpdate() {
     content->SetLocalPosition(position);
   }
 
+  if (HasBars()) ShowBars();
   _lastPosition = content->LocalPosition();
   const Rect rect = ContentRect();
   const Rect view = Viewport->LocalRect();
@@ -141,7 +225,9 @@ void ScrollRectFaster::OnDisabled() {
 void ScrollRectFaster::Describe(Engine::TypeBuilder<ScrollRectFaster>& type) {
   using T = ScrollRectFaster;
   type.Members<&T::Viewport, &T::Content, &T::Horizontal, &T::Vertical, &T::Movement, &T::Elasticity, &T::HasInertia,
-               &T::DecelerationRate, &T::scroll_velocity_multi, &T::scrollFactor>();
+               &T::DecelerationRate, &T::scroll_velocity_multi, &T::scrollFactor, &T::ScrollSensitivity,
+               &T::HorizontalScrollbar, &T::VerticalScrollbar, &T::HorizontalScrollbarVisibility,
+               &T::VerticalScrollbarVisibility, &T::HorizontalScrollbarSpacing, &T::VerticalScrollbarSpacing>();
 }
 
 }  // namespace UiKit

@@ -29,6 +29,15 @@ struct Draggable : Component, IPointerBeginDrag, IPointerDrag, IPointerEndDrag {
   void OnPointerEndDrag(const PointerEvent&) override { Calls.push_back("end " + Owner()->Name()); }
 };
 
+struct Wheeled : Component, IPointerScroll {
+  bool IsAcross = false;
+  bool OnPointerScroll(const PointerEvent& event) override {
+    if ((event.Delta.X != 0) != IsAcross) return false;
+    Calls.push_back("wheel " + Owner()->Name());
+    return true;
+  }
+};
+
 // Wants to know of drags, but is moved by none.
 struct Follower : Component, IPointerBeginDrag, IPointerSelect {
   void OnPointerBeginDrag(const PointerEvent&) override { Calls.push_back("begin " + Owner()->Name()); }
@@ -99,11 +108,18 @@ TEST_F(InputTest, ADragOfTheListTakesTheClickFromItsCell) {
   Tap({0, 0}, {0.5f, 0.5f});
   EXPECT_THAT(Take(), ElementsAre("press Cell", "release Cell", "begin List", "end List"));
   EXPECT_NEAR(drag->Moved.X, 0.5f, 1e-4f);
+}
 
-  Input::Instance().Scroll(Pixel({0, 0}), Pixel({0, 1}) - Pixel({0, 0}));  // by the wheel, above the cell
+TEST_F(InputTest, TheWheelMovesTheNearestThatGoesThatWay) {
+  Node* list = Box("List", Root, {0, 0}, {8, 8});
+  list->AddComponent<Wheeled>();
+  Node* strip = Box("Strip", list, {0, 0}, {8, 2});
+  strip->AddComponent<Wheeled>()->IsAcross = true;
+  Box("Cell", strip, {0, 0}, {2, 2})->AddComponent<Clickable>();
+  Input::Instance().Scroll(Pixel({0, 0}), {0, 20});
+  Input::Instance().Scroll(Pixel({0, 0}), {20, 0});
   FrameLoop::Instance().Step(0.1);
-  EXPECT_THAT(Take(), ElementsAre("begin List", "end List"));
-  EXPECT_NEAR(drag->Moved.Y, 1, 1e-4f);
+  EXPECT_THAT(Take(), ElementsAre("wheel List", "wheel Strip"));
 }
 
 TEST_F(InputTest, HitsFollowTheDrawingOrder) {
