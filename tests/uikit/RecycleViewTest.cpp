@@ -333,6 +333,34 @@ TEST_F(PagerTest, SettlesOnWholePagesAndGoesRound) {
   EXPECT_EQ(Visible().size(), 2u);
 }
 
+TEST_F(PagerTest, GoesOnElsewhereWithTheDrag) {
+  Pager->RefreshSet(false, 0, true);
+  std::vector<float> parts;
+  Pager->EndDrag.Add([&] { Pager->ScrollToPosition(10, true, true, MoveDirection::DecreasingPosition); });
+  Pager->Moving.Add([&](int, float part) { parts.push_back(part); });
+  // Slowly, and not as far as the middle.
+  Press({100, 0});
+  MoveTo({0, 0});
+  MoveTo({-100, 0});
+  StepFor(1);
+  EXPECT_FLOAT_EQ(parts.back(), 0.2f);
+  Release({-100, 0});
+  EXPECT_THAT(Visible(), ElementsAre(10, 11));
+  StepFor(1);
+  EXPECT_THAT(Settled, ElementsAre(10));
+  Drag({100, 0}, {-100, 0}, 4);
+  StepFor(1);
+  EXPECT_THAT(Settled, ElementsAre(10, 11));
+
+  Show(1);
+  parts.clear();
+  Press({100, 0});
+  MoveTo({-100, 0});
+  EXPECT_THAT(parts, testing::Each(0));
+  EXPECT_FALSE(parts.empty());
+  Release({-100, 0});
+}
+
 TEST_F(RecycleViewTest, AButtonLeadsBackToTheTop) {
   Open(200);
   auto* box = AddBox("ToTop", Root, {0, 0}, {100, 100});

@@ -21,6 +21,22 @@ void PageLayoutManager::ScrollToPosition(int position, bool, bool needStopSpeed)
   LayoutManager::ScrollToPosition(position, true, needStopSpeed);
 }
 
+void PageLayoutManager::ScrollToPosition(int position, bool isMoveToRelativePosition, bool forceLayout,
+                                         MoveDirection moveDirection) {
+  float offset = 0;
+  if (_dragDirection != MoveDirection::Default) {
+    int first = 0;  // of the two pages that the drag has left in view
+    while (first < ItemCount() - 2 && PlaceOf(first + 1) <= _dragPlace) ++first;
+    const bool wentOn = (_dragDirection == MoveDirection::DecreasingPosition) == IsHorizontal();
+    const bool isFromFirst = (moveDirection == _dragDirection) == wentOn;
+    offset = _dragPlace - PlaceOf(isFromFirst ? first : std::min(first + 1, ItemCount() - 1));
+  }
+  ScrollToPosition(position, forceLayout, false);
+  if (!isMoveToRelativePosition) return;
+  SetScrolled(PlaceOf(position) + offset);
+  GoOn();
+}
+
 float PageLayoutManager::PlaceOf(int page) {
   float place = 0;
   for (int i = 0; i < page; ++i) place += LengthOf(i);
@@ -67,19 +83,26 @@ void PageLayoutManager::OnPointerBeginDrag(const Engine::PointerEvent&) {
   if (!Scroll()) return;
   _moveStatus = MoveStatus::Drag;
   _currentPage = NearestPage();
+  _dragPlace = Scrolled();
+  _dragDirection = MoveDirection::Default;
   StartDrag();
 }
 
 void PageLayoutManager::OnPointerEndDrag(const Engine::PointerEvent&) {
   if (_moveStatus != MoveStatus::Drag) return;
+  NoteDrag();
   const Engine::Vec2 velocity = Scroll()->Velocity();
-  const float speed = IsHorizontal() ? -velocity.X : velocity.Y;
-  if (std::abs(speed) > _swipeVelocityMinimum) {
-    MoveTo(_currentPage + (speed > 0 ? 1 : -1), MoveStatus::Swipe);
+  _releaseSpeed = IsHorizontal() ? -velocity.X : velocity.Y;
+  GoOn();
+  EndDrag();
+}
+
+void PageLayoutManager::GoOn() {
+  if (std::abs(_releaseSpeed) > _swipeVelocityMinimum) {
+    MoveTo(_currentPage + (_releaseSpeed > 0 ? 1 : -1), MoveStatus::Swipe);
   } else {
     MoveTo(NearestPage(), MoveStatus::Gradient);
   }
-  EndDrag();
 }
 
 void PageLayoutManager::OnUpdate() {
@@ -87,7 +110,16 @@ void PageLayoutManager::OnUpdate() {
   if (_useAutoMove && (_moveStatus == MoveStatus::Swipe || _moveStatus == MoveStatus::Gradient)) Glide();
 }
 
+void PageLayoutManager::NoteDrag() {
+  const float moved = Scrolled() - std::exchange(_dragPlace, Scrolled());
+  if (moved == 0) return;
+  _dragDirection =
+      (moved > 0) == IsHorizontal() ? MoveDirection::DecreasingPosition : MoveDirection::IncreasingPosition;
+}
+
 void PageLayoutManager::FollowDrag() {
+  NoteDrag();
+  if (ItemCount() == 1) return Moving(0, 0);
   const float moved = Scrolled() - PlaceOf(_currentPage);
   const int next = _currentPage + (moved > 0 ? 1 : -1);
   if (moved == 0 || next < 0 || next >= ItemCount()) return;
@@ -109,6 +141,8 @@ void PageLayoutManager::Glide() {
   }
   SetScrolled(_target);
   _moveStatus = MoveStatus::SettleDown;
+  _dragDirection = MoveDirection::Default;
+  _releaseSpeed = 0;
   _currentPage = _moveToPage;
   SettledDown(_moveToPage);
 }
