@@ -31,10 +31,10 @@ LevelSaveData LayoutMaker::Make(const Recipe& recipe, const std::string& templat
 }
 
 LevelSaveData LayoutMaker::Try(const Recipe& recipe, int tiles) {
-  const bool hasTowers = std::ranges::count(recipe.Specials, Feature::Towers) > 0;
+  const bool hasTowers = std::ranges::any_of(recipe.Specials, &Special::AreTowers);
   const int towerHeight = hasTowers ? 4 + _dice.Below(2) : 0;
   int count = tiles - 2 * towerHeight;
-  for (const Feature special : recipe.Specials) count += SpecialTiles::BlockersOf(special);
+  for (const Special& special : recipe.Specials) count += SpecialTiles::TilesOf(special);
 
   LevelSaveData board;
   board.LevelWidth = Cover::Width;
@@ -42,7 +42,7 @@ LevelSaveData LayoutMaker::Try(const Recipe& recipe, int tiles) {
   board.LevelData = Hill(recipe.Outline, _dice.Pick(_layerings)).Raise(count);
   if (hasTowers) AddTowers(towerHeight, board);
   SpecialTiles specials(board, _dice);
-  for (const Feature special : recipe.Specials) specials.Add(special);
+  for (const Special& special : recipe.Specials) specials.Add(special);
   if (recipe.Tiles >= 60 && _dice.Percent(25)) AddSecondFamily(board);
   std::ranges::sort(board.LevelData, {}, [](const Tile& tile) { return std::tuple(tile.Z, tile.Y, tile.X); });
   return board;

@@ -107,13 +107,13 @@ DDAType LevelPlan::DDATypeOf(int level) const {
   return level % 3 == 1 ? DDAType::Exam : DDAType::DDA;
 }
 
-std::vector<Feature> LevelPlan::SpecialsOf(int level, int part) const {
-  std::vector<Feature> specials, known;
-  for (const Novelty& novelty : _novelties) {
+std::vector<Special> LevelPlan::SpecialsOf(int level, int part) const {
+  std::vector<Special> specials, known;
+  for (const Special& novelty : _novelties) {
     // The new thing stands alone at first, and comes back twice soon after.
-    if (level == novelty.From) return {novelty.Special};
-    if (level == novelty.From + 2 || level == novelty.From + 3) specials.push_back(novelty.Special);
-    if (level > novelty.From) known.push_back(novelty.Special);
+    if (level == novelty.From) return {novelty};
+    if (level == novelty.From + 2 || level == novelty.From + 3) specials.push_back(novelty);
+    if (level > novelty.From) known.push_back(novelty);
   }
   if (IsLesson(level)) return specials;
 
@@ -126,7 +126,7 @@ std::vector<Feature> LevelPlan::SpecialsOf(int level, int part) const {
     chance -= percent;
     ++count;
   }
-  for (const Feature special : known) {
+  for (const Special& special : known) {
     if (specials.size() < count && std::ranges::count(specials, special) == 0) specials.push_back(special);
   }
   return specials;
@@ -146,11 +146,6 @@ void LevelPlan::Lesson::Describe(Engine::TypeBuilder<Lesson>& type) {
 void LevelPlan::Stage::Describe(Engine::TypeBuilder<Stage>& type) {
   type.Member("From", &Stage::From);
   type.Member("Values", &Stage::Values);
-}
-
-void LevelPlan::Novelty::Describe(Engine::TypeBuilder<Novelty>& type) {
-  type.Member("From", &Novelty::From);
-  type.Member("Special", &Novelty::Special);
 }
 
 void LevelPlan::Describe(Engine::TypeBuilder<LevelPlan>& type) {

@@ -24,6 +24,7 @@ class LevelPlan {
 
   int Levels() const { return _levels; }
   const std::vector<Recipe>& BoardsOf(int level) const { return _boards.at(level - 1); }
+  const std::vector<Special>& Specials() const { return _novelties; }
   const std::vector<Drawing>& Layerings() const { return _layerings; }
   Player::LevelType TypeOf(int level) const;
   Difficulty DifficultyOf(int level) const;  // of each board of it
@@ -46,11 +47,6 @@ class LevelPlan {
     std::vector<int> Values;
     static void Describe(Engine::TypeBuilder<Stage>& type);
   };
-  struct Novelty {
-    int From = 1;
-    Feature Special = Feature::Golden;
-    static void Describe(Engine::TypeBuilder<Novelty>& type);
-  };
   struct Outline {
     Drawing Drawn;
     int LastUse = 0;
@@ -60,12 +56,12 @@ class LevelPlan {
   static const std::vector<int>& At(int level, const std::vector<Stage>& stages);
   bool IsLesson(int level) const { return level <= static_cast<int>(_lessons.size()); }
   std::vector<Recipe> MakeBoards(int level, std::vector<Outline>& outlines) const;
-  std::vector<Feature> SpecialsOf(int level, int part) const;
+  std::vector<Special> SpecialsOf(int level, int part) const;
 
   int _levels = 0;
   std::vector<Lesson> _lessons;
   std::vector<Stage> _tiles;
-  std::vector<Novelty> _novelties;
+  std::vector<Special> _novelties;
   std::vector<Stage> _mixes;
   int _twoPartsFrom = 0;
   int _firstPartTiles = 0;

@@ -77,10 +77,12 @@ std::string FindFaultOfDebuffs(const LevelSaveData& board, const Cover& cover) {
     if (tile.DebuffDataIndex < 0 || tile.DebuffDataIndex >= std::ssize(users)) return "a tile names a missing debuff";
     ++users[tile.DebuffDataIndex];
     const int id = board.DebuffDatas[tile.DebuffDataIndex].DebuffId;
-    if (!Knows([&] { GameCore::DebuffConfigManager::Instance().GetDebuffModel(id); })) return "no such debuff";
+    const auto& debuffs = GameCore::DebuffConfigManager::Instance();
+    if (!Knows([&] { debuffs.GetDebuffModel(id); })) return "no such debuff";
     if (!Ids::IsNormalType(tile.TileId)) return "a debuff on a special tile";
-    if (id == Ids::DebuffSandId && !cover.IsCovered(i)) return "sand on a free tile";
-    if (id == Ids::DebuffIceId || id == Ids::DebuffGrassId) frozen.push_back(&tile);
+    const GameCore::DispelType leaves = debuffs.GetDebuffModel(id).DispelType;
+    if (leaves == GameCore::DispelType::Auto && !cover.IsCovered(i)) return "sand on a free tile";
+    if (leaves == GameCore::DispelType::Explode) frozen.push_back(&tile);
   }
   if (std::ranges::any_of(users, [](int count) { return count != 1; })) return "a debuff without exactly one tile";
   for (const Tile* a : frozen) {
@@ -93,22 +95,19 @@ std::string FindFaultOfDebuffs(const LevelSaveData& board, const Cover& cover) {
   return {};
 }
 
-// As soon as it is free, before anybody has seen it.
-bool ActsAtOnce(int tileId) {
-  return tileId == Ids::BlockerCoinId || tileId == Ids::BlockerGiftId ||
-         std::ranges::any_of(Locks, [=](const Lock& lock) { return lock.OpensAtOnce && lock.OpenerId == tileId; });
-}
-
 std::string FindFaultOfBlockers(const LevelSaveData& board, const Cover& cover) {
   auto counts = CountIds(board);
-  for (const Lock& lock : Locks) {
+  for (const Lock& lock : Lock::All()) {
     if (counts[lock.OpenerId] != counts[lock.Id] * lock.OpenersOfEach) return "a lock without its openers";
   }
-  if (counts[Ids::BlockerRabbitId] % 3 != 0) return "rabbits are no multiple of three";
+  for (const auto& [id, count] : counts) {
+    const bool isMatched = Ids::IsBlockerType(id) && !Lock::Of(id) && !ActsAtOnce(id);
+    if (isMatched && count % 3 != 0) return "blockers to match are no multiple of three";
+  }
   for (int i = 0; i < std::ssize(board.LevelData); ++i) {
     const int id = board.LevelData[i].TileId;
     if (ActsAtOnce(id) && !cover.IsCovered(i)) return "a free coin or key at the start";
-    if (!IsLock(id)) continue;
+    if (!Lock::Of(id)) continue;
     const auto locked = cover.LockedBy(i);
     for (int k = 0; k < std::ssize(locked); ++k) {
       if (locked[k] && IsOpener(board.LevelData[k].TileId)) return "a hammer or key below a lock";

@@ -3,37 +3,16 @@
 #include <string>
 #include <vector>
 
-#include "game/core/catalogue/CatalogueEnums.h"
 #include "makers/levels/Drawing.h"
+#include "makers/levels/Special.h"
 
 namespace LevelMaker {
-
-// The special things of boards.
-enum class Feature {
-  Golden,
-  Towers,
-  Sand,
-  Stone,
-  Ice,
-  Grass,
-  Box,
-  Coins,
-  Fireworks,
-  Ladybirds,
-  Rabbits,
-  FlowerPot,
-  Balloons,
-  Gifts,
-  ToyBoxes,
-  Brooms
-};
-const Engine::EnumNames<Feature>& NamesOf(Feature);
 
 // What a board is made from.
 struct Recipe {
   int Tiles = 9;  // normal ones, about
   Drawing Outline;
-  std::vector<Feature> Specials;
+  std::vector<Special> Specials;
 
   std::string ToText() const;  // "Heart 81 Golden Ice"
 };

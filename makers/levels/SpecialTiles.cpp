@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "game/core/catalogue/DebuffConfigManager.h"
 #include "game/core/catalogue/TileTypeValues.h"
 
 namespace LevelMaker {
@@ -10,14 +11,6 @@ namespace LevelMaker {
 namespace Ids = GameCore::TileTypeValues;
 
 namespace {
-
-constexpr int CoinCount = 3;
-constexpr int StoneCount = 2;
-constexpr int BoxCount = 1;
-constexpr int FlowerPotCount = 1;
-constexpr int GiftCount = 2;
-constexpr int RabbitCount = 3;
-constexpr int SkillCount = 2;  // of each kind
 
 bool Contains(const std::vector<int>& list, int value) { return std::ranges::count(list, value) > 0; }
 
@@ -30,46 +23,23 @@ std::vector<int> Joined(std::vector<int> first, const std::vector<int>& rest) {
 
 }  // namespace
 
-void SpecialTiles::Add(Feature special) {
-  switch (special) {
-    case Feature::Golden: return LayDebuffs(Ids::DebuffGoldenTileId, 3);
-    case Feature::Sand: return LayDebuffs(Ids::DebuffSandId, 8);
-    case Feature::Ice: return LayDebuffs(Ids::DebuffIceId, 6);
-    case Feature::Grass: return LayDebuffs(Ids::DebuffGrassId, 7);
-    case Feature::Stone: return LayLocks(StoneLock, StoneCount);
-    case Feature::Box: return LayLocks(GlassBoxLock, BoxCount);
-    case Feature::Coins: return LayTiles(Ids::BlockerCoinId, CoinCount, false);
-    case Feature::Fireworks: return LayTiles(Ids::FireworkId, SkillCount, true);
-    case Feature::Ladybirds: return LayDebuffs(Ids::DebuffLadybirdId, 5);
-    case Feature::Rabbits: return LayTiles(Ids::BlockerRabbitId, RabbitCount, true);
-    case Feature::FlowerPot: return LayLocks(FlowerPotLock, FlowerPotCount);
-    case Feature::Balloons: return LayTiles(Ids::BalloonsId, SkillCount, true);
-    case Feature::Gifts: return LayTiles(Ids::BlockerGiftId, GiftCount, false);
-    case Feature::ToyBoxes: return LayTiles(Ids::ToyBoxId, SkillCount, true);
-    case Feature::Brooms: return LayTiles(Ids::BroomId, SkillCount, true);
-    case Feature::Towers: return;  // part of the layout
-  }
+void SpecialTiles::Add(const Special& special) {
+  if (special.AreTowers()) return;  // part of the layout
+  if (special.Debuff != 0) return LayDebuffs(special.Debuff, special.Count);
+  if (const auto lock = Lock::Of(special.Tile)) return LayLocks(*lock, special.Count);
+  LayTiles(special.Tile, special.Count);
 }
 
-int SpecialTiles::BlockersOf(Feature special) {
-  switch (special) {
-    case Feature::Stone: return StoneCount * (1 + StoneLock.OpenersOfEach);
-    case Feature::Box: return BoxCount * (1 + GlassBoxLock.OpenersOfEach);
-    case Feature::Coins: return CoinCount;
-    case Feature::FlowerPot: return FlowerPotCount * (1 + FlowerPotLock.OpenersOfEach);
-    case Feature::Gifts: return GiftCount;
-    case Feature::Rabbits: return RabbitCount;
-    case Feature::Fireworks:
-    case Feature::Balloons:
-    case Feature::ToyBoxes:
-    case Feature::Brooms: return SkillCount;
-    default: return 0;
-  }
+int SpecialTiles::TilesOf(const Special& special) {
+  if (special.Tile == 0) return 0;
+  const auto lock = Lock::Of(special.Tile);
+  return special.Count * (1 + (lock ? lock->OpenersOfEach : 0));
 }
 
 void SpecialTiles::LayDebuffs(int debuffId, int count) {
   // Sand would fall off a free tile at once.
-  std::vector<int> seen = Plain(debuffId == Ids::DebuffSandId ? NextToCome() : _cover.Free());
+  const auto leaves = GameCore::DebuffConfigManager::Instance().GetDebuffModel(debuffId).DispelType;
+  std::vector<int> seen = Plain(leaves == GameCore::DispelType::Auto ? NextToCome() : _cover.Free());
   seen.resize(std::min<size_t>(seen.size(), (count + 1) / 2));
   int laid = 0;
   for (int i : Joined(seen, Plain(_cover.Covered()))) {
@@ -86,8 +56,8 @@ void SpecialTiles::LayDebuffs(int debuffId, int count) {
 }
 
 // What acts as soon as it is free would be gone before anybody has seen it.
-void SpecialTiles::LayTiles(int tileId, int count, bool canBeFree) {
-  std::vector<int> places = Plain(canBeFree ? _cover.Free() : NextToCome());
+void SpecialTiles::LayTiles(int tileId, int count) {
+  std::vector<int> places = Plain(ActsAtOnce(tileId) ? NextToCome() : _cover.Free());
   places.resize(std::min<size_t>(places.size(), 1));
   places = Joined(places, Plain(_cover.Covered()));
   places.resize(std::min<size_t>(places.size(), count));
@@ -102,11 +72,11 @@ void SpecialTiles::LayLocks(const Lock& lock, int count) {
   places.resize(std::min<size_t>(places.size(), count));
   for (int i : places) _board.LevelData[i].TileId = lock.Id;
 
-  std::vector<int> openers = Plain(lock.OpensAtOnce ? NextToCome() : _cover.Free());
+  std::vector<int> openers = Plain(ActsAtOnce(lock.OpenerId) ? NextToCome() : _cover.Free());
   openers.resize(std::min<size_t>(openers.size(), 1));
   openers = Joined(openers, Plain(_cover.Covered()));
   for (int i = 0; i < std::ssize(_board.LevelData); ++i) {
-    if (!IsLock(_board.LevelData[i].TileId)) continue;
+    if (!Lock::Of(_board.LevelData[i].TileId)) continue;
     const auto below = _cover.LockedBy(i);
     std::erase_if(openers, [&](int opener) { return below[opener]; });
   }

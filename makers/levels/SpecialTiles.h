@@ -3,7 +3,7 @@
 #include "makers/levels/Cover.h"
 #include "makers/levels/Dice.h"
 #include "makers/levels/Lock.h"
-#include "makers/levels/Recipe.h"
+#include "makers/levels/Special.h"
 
 namespace LevelMaker {
 
@@ -13,13 +13,13 @@ class SpecialTiles {
  public:
   SpecialTiles(GameCore::LevelSaveData& board, Dice& dice) : _board(board), _dice(dice), _cover(board.LevelData) {}
 
-  void Add(Feature special);
-  // Tiles of a layout that blockers take up.
-  static int BlockersOf(Feature special);
+  void Add(const Special& special);
+  // Tiles of a layout that it takes up.
+  static int TilesOf(const Special& special);
 
  private:
   void LayDebuffs(int debuffId, int count);
-  void LayTiles(int tileId, int count, bool canBeFree);
+  void LayTiles(int tileId, int count);
   void LayLocks(const Lock& lock, int count);
   std::vector<int> Plain(const std::vector<int>& tiles);  // those without anything special yet, in a random order
   std::vector<int> NextToCome() const;                    // covered by free tiles only

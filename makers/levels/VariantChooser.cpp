@@ -10,6 +10,7 @@
 #include "game/core/catalogue/TileTypeValues.h"
 #include "game/core/level/AutoPlayer.h"
 #include "game/core/level/LevelInfo.h"
+#include "game/core/service/BagService.h"
 #include "game/core/variant/LevelDupParameter.h"
 #include "makers/levels/LevelRules.h"
 
@@ -70,8 +71,10 @@ std::vector<Variant> VariantChooser::ChooseOf(int kinds, const LevelPlan::Diffic
 
 int VariantChooser::FindKinds(const LevelPlan::Difficulty& difficulty) {
   constexpr int Farthest = 10, Seeds = 10, GamesOfEach = 3;
+  // Two tiles of each fill the bar; with fewer kinds nobody could lose.
+  const int fewest = std::min(difficulty.Kinds, GameCore::BagService::BagMaxCount / 2 + 1);
   int kinds = difficulty.Kinds;
-  for (int lastStep = 0; std::abs(kinds - difficulty.Kinds) <= Farthest && kinds > 2; kinds += lastStep) {
+  for (int lastStep = 0; std::abs(kinds - difficulty.Kinds) <= Farthest && kinds >= fewest; kinds += lastStep) {
     int wins = 0;
     for (int i = 0; i < Seeds; ++i) {
       const std::string text = NextVariant(kinds);

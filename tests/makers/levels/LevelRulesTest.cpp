@@ -4,6 +4,7 @@
 
 #include "engine/base/Files.h"
 #include "makers/levels/LayoutMaker.h"
+#include "makers/levels/LevelPlan.h"
 #include "makers/levels/LevelRules.h"
 
 namespace LevelMaker {
@@ -81,8 +82,12 @@ TEST_F(LevelRulesTest, EveryRecipeGivesASoundBoard) {
   const std::filesystem::path drawings = VELMORA_PROJECT "/makers/levels/drawings";
   const auto layerings = Drawing::Read(drawings / "layerings.txt");
   const Drawing heart = Drawing::Read(drawings / "outlines.txt").front();
-  std::vector<std::vector<Feature>> mixes{{Feature::Towers, Feature::Ice, Feature::Golden}};
-  for (const auto& [name, feature] : NamesOf(Feature::Golden)) mixes.push_back({feature});
+  std::vector<std::vector<Special>> mixes(1);
+  const LevelPlan plan(drawings.parent_path());
+  for (const Special& special : plan.Specials()) {
+    mixes.push_back({special});
+    if (mixes.front().size() < 3) mixes.front().push_back(special);
+  }
   for (const auto& specials : mixes) {
     const Recipe recipe{60, heart, specials};
     const LevelSaveData board = LayoutMaker(layerings, 7).Make(recipe, "t0001");

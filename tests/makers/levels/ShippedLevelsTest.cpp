@@ -112,8 +112,10 @@ TEST_F(ShippedLevelsTest, BoardsHaveAFaceAndAnOrderlyDifficulty) {
   for (Row& row : Table("config_level.csv")) {
     templates[row["LevelId"]] = row["TemplateId"];
     for (int i = 1; i <= 10; ++i) {
-      const auto seed = Engine::Invariant::Split(row["DupPara" + std::to_string(i)], '|').at(1);
-      EXPECT_LE(Engine::Invariant::ToInt(seed).value(), 1000) << row["LevelId"];
+      const auto variant = Engine::Invariant::Split(row["DupPara" + std::to_string(i)], '|');
+      EXPECT_LE(Engine::Invariant::ToInt(variant.at(1)).value(), 1000) << row["LevelId"];
+      // Three pictures never fill the bar: only the first two levels are there to be won by anybody.
+      EXPECT_GE(Engine::Invariant::ToInt(variant.at(0)).value(), row["LevelId"] > "L0002" ? 4 : 3) << row["LevelId"];
     }
   }
   std::map<std::string, double> rates;
