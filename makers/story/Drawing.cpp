@@ -47,6 +47,10 @@ void WriteFile(const std::filesystem::path& file, const std::string& bytes) {
   if (!(stream << bytes).flush()) Fail(file, "cannot be written");
 }
 
+Json ReadJson(const std::filesystem::path& file) {
+  return Reading(file, [&] { return Json::parse(ReadFile(file), nullptr, true, true); });
+}
+
 Canvas MakeCanvas(int width, int height, int detail) {
   Canvas canvas(width * detail, height * detail);
   cairo_surface_set_device_scale(canvas.Surface(), detail, detail);

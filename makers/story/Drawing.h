@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <nlohmann/json.hpp>
+#include <stdexcept>
 #include <string>
 
 #include "pictures/Canvas.h"
@@ -10,6 +11,17 @@ using Json = nlohmann::ordered_json;
 
 std::string ReadFile(const std::filesystem::path& file);
 void WriteFile(const std::filesystem::path& file, const std::string& bytes);
+
+// Does something with what a JSON file says. When that fails, the failure names the file and the key.
+template <typename Work>
+auto Reading(const std::filesystem::path& file, Work work) {
+  try {
+    return work();
+  } catch (const Json::exception& error) {
+    throw std::runtime_error(file.string() + ": " + error.what());
+  }
+}
+Json ReadJson(const std::filesystem::path& file);  // may have comments
 
 class Pen {
  public:

@@ -41,11 +41,14 @@ std::string PictureOf(const Json& part) { return part.value("picture", part.at("
 
 }  // namespace
 
-Figure::Figure(const std::filesystem::path& folder, int detail) : _rig(Json::parse(ReadFile(folder / "rig.json"))) {
-  for (const Json& part : _rig.at("parts")) {
-    const std::string name = PictureOf(part);
-    if (!_pictures.contains(name)) _pictures.emplace(name, Draw(folder / (name + ".svg"), detail));
-  }
+Figure::Figure(const std::filesystem::path& folder, int detail) : _rig(ReadJson(folder / "rig.json")) {
+  Reading(folder / "rig.json", [&] {
+    for (const Json& part : _rig.at("parts")) {
+      const std::string name = PictureOf(part);
+      if (!_pictures.contains(name)) _pictures.emplace(name, Draw(folder / (name + ".svg"), detail));
+      for (const Json& animation : _rig.at("animations")) PlaceOf(part, animation, 0);  // whether nothing is missing
+    }
+  });
 }
 
 Json Figure::Rig() const {
@@ -62,20 +65,20 @@ Json Figure::Rig() const {
 cairo_matrix_t Figure::PlaceOf(const Json& part, const Json& animation, double seconds) const {
   cairo_matrix_t place;
   Pair above{0, 0};
-  const Json& parts = _rig["parts"];
+  const Json& parts = _rig.at("parts");
   const std::string followed = part.value("parent", "");
-  const auto parent = std::ranges::find_if(parts, [&](const Json& it) { return it["name"] == followed; });
+  const auto parent = std::ranges::find_if(parts, [&](const Json& it) { return it.at("name") == followed; });
   if (parent == parts.end()) {
-    cairo_matrix_init_translate(&place, _rig["place"]["x"], _rig["place"]["y"]);
+    cairo_matrix_init_translate(&place, _rig.at("place").at("x"), _rig.at("place").at("y"));
   } else {
     place = PlaceOf(*parent, animation, seconds);
-    above = PairOf((*parent)["pivot"]);
+    above = PairOf(parent->at("pivot"));
   }
-  const Json track = animation.at("tracks").value(part["name"].get<std::string>(), Json::object());
+  const Json track = animation.at("tracks").value(part.at("name").get<std::string>(), Json::object());
   const auto changed = [&](const char* property, Pair otherwise) {
     return track.contains(property) ? ValueAt(track[property], seconds) : otherwise;
   };
-  const Pair pivot = PairOf(part["pivot"]);
+  const Pair pivot = PairOf(part.at("pivot"));
   const Pair move = changed("position", {0, 0});
   const double rest = part.value("hidden", false) ? 0 : 1;
   const Pair scale = changed("scale", {rest, rest});
@@ -86,10 +89,10 @@ cairo_matrix_t Figure::PlaceOf(const Json& part, const Json& animation, double s
 }
 
 void Figure::Paint(cairo_t* pen, const Json& animation, double seconds) const {
-  for (const Json& part : _rig["parts"]) {
+  for (const Json& part : _rig.at("parts")) {
     const cairo_matrix_t place = PlaceOf(part, animation, seconds);
     if (std::abs(place.xx * place.yy - place.xy * place.yx) < 0.001) continue;  // the pen would refuse it
-    const Pair pivot = PairOf(part["pivot"]);
+    const Pair pivot = PairOf(part.at("pivot"));
     cairo_save(pen);
     cairo_transform(pen, &place);
     cairo_translate(pen, -pivot.X, -pivot.Y);

@@ -45,7 +45,7 @@ struct Camera {
 
 std::string MakeIntro(const std::filesystem::path& folder) {
   constexpr int Detail = 2;  // the camera comes close
-  const Json notes = Json::parse(ReadFile(folder / "intro.json"));
+  const Json notes = ReadJson(folder / "intro.json");
   const SceneDrawings drawings(folder, Detail);
   const Canvas scene = drawings.Together('b');
   std::vector<std::string> pictures(static_cast<size_t>(notes.at("seconds").get<double>() * PicturesPerSecond));

@@ -18,6 +18,8 @@ SceneDrawings::SceneDrawings(const fs::path& folder, int detail) : _detail(detai
   for (const auto& entry : fs::directory_iterator(folder)) {
     if (fs::exists(entry.path() / "rig.json")) _figures.emplace(entry.path().filename(), Figure(entry, detail));
   }
+  if (!_figures.contains("character"))
+    throw std::runtime_error((folder / "character/rig.json").string() + " is missing");
 }
 
 Canvas SceneDrawings::Together(char kind) const {

@@ -32,7 +32,7 @@ void ScenePack::WriteTo(const std::filesystem::path& folder) const {
   const std::array files{scrambled(Pictures()),
                          scrambled(View()),
                          scrambled(Icon()),
-                         scrambled(MakeIntro(_sources)),
+                         scrambled(Reading(_sources / "intro.json", [this] { return MakeIntro(_sources); })),
                          Layout(),
                          Whole('b'),
                          Whole('a')};
@@ -71,7 +71,7 @@ std::string ScenePack::View() const {
         {"scale", 100},  // its lengths are those of the world
         {"CutOut", {{"Rig", rig}, {"Pictures", _id + "_scene_a"}}}};
   }
-  view.merge_patch(Json::parse(ReadFile(_sources / "scene.json"), nullptr, true, true));
+  view.merge_patch(ReadJson(_sources / "scene.json"));
   bundle.Add(_id + ".json", view.dump());
   return bundle.Pack();
 }
