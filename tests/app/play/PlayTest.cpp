@@ -129,6 +129,31 @@ TEST_F(PlayTest, GivingUpBeforeTheResultShowsEndsTheLevelOnce) {
   FrameLoop::Instance().StepFor(0.1);
 }
 
+TEST_F(PlayTest, AShuffleRightAfterPlayOnLeavesNoHoleInTheBar) {
+  App::ScreenPlayer player(1);
+  Open(player, 39);
+  while (!player.IsLevelOver()) {
+    // Any tile, so that the bar fills.
+    for (auto* tile : GameManager::GetViewService<GameCore::ITileViewService>().GetHighlightTiles()) {
+      if (player.IsLevelOver()) break;
+      if (tile->IsNormalTile()) player.Tap(*tile);
+    }
+    player.Settle();
+  }
+  ASSERT_EQ(GameManager::Instance().GetPartStatus(), PartStatus::Failed);
+  FrameLoop::Instance().StepFor(1.5);
+  ASSERT_TRUE(player.AnswerPopup(true));
+  FrameLoop::Instance().StepFor(0.1);
+  Use(AssetEnum::shuffle, player);  // the three tiles still leave one after another
+  player.TapNext();
+  player.TapNext();
+  player.Settle();
+  FrameLoop::Instance().StepFor(1);
+  ExpectSameOnScreen();
+  Level().UnloadScene();
+  FrameLoop::Instance().StepFor(0.1);
+}
+
 TEST_F(PlayTest, UndoTakesATileOutOfAHint) {
   App::ScreenPlayer player(1);
   Open(player, 21);

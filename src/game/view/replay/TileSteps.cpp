@@ -88,8 +88,10 @@ void Move(GameCore::MoveActionModel& record, GameViewService& service, Action fi
   if (record.To != AreaEnum::CoreArea && record.To != AreaEnum::StageArea && record.To != AreaEnum::BagArea) {
     throw std::logic_error("未处理的 MoveAction：" + NameOf(record.From) + " ===> " + NameOf(record.To));
   }
+  // A shuffle may have dealt it to the board meanwhile: the bar has to let go of it all the same.
+  const bool hasLeftBar = record.From == AreaEnum::BagArea && HasMovedOn(tile, AreaEnum::BagArea);
+  if (hasLeftBar) service.GetObj<IBagView>()->FlyAway(tile, {});
   if (HasMovedOn(tile, record.To)) return finish();
-  if (record.From == AreaEnum::BagArea) service.GetObj<IBagView>()->FlyAway(tile, {});
   if (record.To == AreaEnum::CoreArea) {
     Framework::AudioManager::Instance().PlayWithKey("button_click02");
     return service.GetObj<ICheckerBoardView>()->FlyToCore(tile, finish);
