@@ -10,8 +10,9 @@ class TextView;
 
 namespace UiKit {
 
-// Gives the text beside it the words for a text id, in the player's language: {"LocalizationText": 100101}. Where it is
-// told to, the text's box follows its words.
+// Gives the text beside it the words for a text id, in the player's language:
+// {"TextView": "Level Complete!", "LocalizationText": 100101}. Without a row for the id the text keeps its own words.
+// Where it is told to, the text's box follows its words.
 class LocalizationText : public Engine::Component {
  public:
   // A whole number is looked up; anything else leaves the text alone.
