@@ -105,11 +105,16 @@ void Start(Window* window, bool hasScript, Routine gameStart) {
 
 int Check() {
   Log::SetPrinting(false);
-  auto mistakes = Catalogue::Check();
-  for (std::string& mistake : App::SaveCheck::Run(Player::RootAttr())) mistakes.push_back(std::move(mistake));
-  if (std::filesystem::exists(VELMORA_PROJECT "/src")) {
-    for (std::string& mistake : App::JointCheck::Run(VELMORA_PROJECT)) mistakes.push_back(std::move(mistake));
-  }
+  std::vector<std::string> mistakes;
+  const auto add = [&](const std::vector<std::string>& found) {
+    for (const std::string& mistake : found) {
+      const bool isKnown = std::ranges::find(mistakes, mistake) != mistakes.end();  // two checks may come upon the same
+      if (!isKnown) mistakes.push_back(mistake);
+    }
+  };
+  if (std::filesystem::exists(VELMORA_PROJECT "/src")) add(App::JointCheck::Run(VELMORA_PROJECT));
+  add(Catalogue::Check());
+  add(App::SaveCheck::Run(Player::RootAttr()));
   for (const std::string& mistake : mistakes) std::cout << mistake << "\n";
   return mistakes.empty() ? 0 : 1;
 }

@@ -24,14 +24,6 @@ namespace App {
 
 namespace {
 
-template <class Use>
-void ForEachJson(const fs::path& folder, Use use) {
-  for (const auto& entry : fs::recursive_directory_iterator(folder)) {
-    if (entry.path().extension() != ".json") continue;
-    use(Json::Parse(Files::ReadText(entry.path()).value_or("")), entry.path().filename().string());
-  }
-}
-
 std::set<std::string> WordsOfClips(const fs::path& folder) {
   std::set<std::string> words;
   for (const auto& entry : fs::directory_iterator(folder)) {
@@ -71,17 +63,14 @@ std::vector<std::string> JointCheck::Run(const fs::path& project) {
   check.CheckSources();
   check.CheckPopups();
   check.CheckTips();
-  ForEachJson(project / "assets/templates",
-              [&](const Value& view, const std::string& file) { check.CheckNames(view, file); });
-  const fs::path tiles = project / "assets/resources/TileConfigSo";
-  ForEachJson(tiles, [&](const Value& models, const std::string&) {
+  for (const auto& [file, view] : check.ReadAll(project / "assets/templates")) check.CheckNames(view, file);
+  const auto tiles = check.ReadAll(project / "assets/resources/TileConfigSo");
+  for (const auto& [file, models] : tiles) {
     for (const Value& model : models.AsList()) check._tiles.insert(model["TileId"].ToText());
-  });
-  ForEachJson(tiles, [&](const Value& models, const std::string& file) {
-    check.CheckModels<GameCore::TileModel>(models, file);
-  });
+  }
+  for (const auto& [file, models] : tiles) check.CheckModels<GameCore::TileModel>(models, file);
   const std::string debuffs = "assets/resources/DebuffConfig.json";
-  check.CheckModels<GameCore::DebuffModel>(Json::Parse(Files::ReadText(project / debuffs).value_or("[]")), debuffs);
+  check.CheckModels<GameCore::DebuffModel>(check.Read(project, debuffs), debuffs);
   TableCheck::Run(project, check._findings);
   return check._findings.Take();
 }
@@ -89,11 +78,30 @@ std::vector<std::string> JointCheck::Run(const fs::path& project) {
 JointCheck::JointCheck(const fs::path& project)
     : _project(project),
       _tables(project / "assets/tables"),
-      _popups(Json::Parse(Files::ReadText(project / "assets/resources/popups.json").value_or("{}"))),
+      _popups(Read(project, "assets/resources/popups.json")),
       _texts(_tables.DistinctCells("cms_language")),
       _sounds(_tables.DistinctCells("config_client_audio")),
       _assets(_tables.DistinctCells("config_server_asset")),
       _steps(_tables.DistinctCells("config_client_flow_chance", "Action")) {}
+
+Value JointCheck::Read(const fs::path& folder, const std::string& file) {
+  try {
+    return Json::Parse(Files::ReadText(folder / file).value_or(""));
+  } catch (const Json::Error& error) {
+    _findings.AddCause(file + ": " + error.what());
+    return {};
+  }
+}
+
+std::vector<std::pair<std::string, Value>> JointCheck::ReadAll(const fs::path& folder) {
+  std::vector<std::pair<std::string, Value>> read;
+  for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+    const fs::path& file = entry.path();
+    if (file.extension() != ".json") continue;
+    read.emplace_back(file.filename().string(), Read(folder, file.lexically_relative(folder).generic_string()));
+  }
+  return read;
+}
 
 void JointCheck::CheckSources() {
   const std::vector<SourceWords::Word> words = SourceWords::Read(_project / "src");
@@ -126,12 +134,11 @@ void JointCheck::CheckSources() {
   }
 }
 
-// Popups of features that are still to come have neither class nor template.
 void JointCheck::CheckPopups() {
   for (const auto& [popup, address] : _popups.AsObject()) {
     const auto file = _project / "assets/templates" / (address.AsText() + ".json");
     const bool hasFile = fs::exists(file);
-    if (ComponentTypes::Find(popup)) _findings.Expect(hasFile, popup, "template", address.AsText());
+    _findings.Expect(hasFile, popup, "template", address.AsText());
     if (hasFile) _findings.Expect(HasPopup(address.AsText(), popup), address.AsText(), "component", popup);
   }
 }
@@ -146,8 +153,7 @@ void JointCheck::CheckTips() {
 void JointCheck::CheckNames(const Value& description, const std::string& file) {
   for (const auto& [key, value] : description.AsObject()) {
     if (key == "LocalizationText") {
-      const std::string text = (value.IsObject() ? value["localizationID"] : value).ToText();
-      _findings.Expect(_texts.contains(text), file, "text", text);
+      CheckText(description, file);
     } else if (key == "PopupName") {
       _findings.Expect(_popups.Has(value.AsText()), file, "template in popups.json for", value.AsText());
     } else if (key == "CollectStep" || key == "PrizeStep") {
@@ -155,6 +161,15 @@ void JointCheck::CheckNames(const Value& description, const std::string& file) {
     }
     CheckNames(value, file);
   }
+}
+
+// A text table from a server may lack the row: then the template's own words are shown.
+void JointCheck::CheckText(const Value& description, const std::string& file) {
+  const Value &text = description["LocalizationText"], &view = description["TextView"];
+  const std::string id = (text.IsObject() ? text["localizationID"] : text).ToText();
+  _findings.Expect(_texts.contains(id), file, "text", id);
+  const std::string& words = (view.IsObject() ? view["Text"] : view).AsText();
+  if (words.empty()) _findings.Add(file + ": the text " + id + " has no words of its own");
 }
 
 template <class Model>

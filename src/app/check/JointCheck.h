@@ -22,10 +22,14 @@ class JointCheck {
   using Names = std::set<std::string>;
 
   explicit JointCheck(const std::filesystem::path& project);
+  // Null where the file is damaged, which is a mistake of its own and hides no other.
+  Engine::Value Read(const std::filesystem::path& folder, const std::string& file);
+  std::vector<std::pair<std::string, Engine::Value>> ReadAll(const std::filesystem::path& folder);  // by file name
   void CheckSources();
   void CheckPopups();
   void CheckTips();
   void CheckNames(const Engine::Value& description, const std::string& file);  // in a template, and all below
+  void CheckText(const Engine::Value& description, const std::string& file);
   template <class Model>
   void CheckModels(const Engine::Value& models, const std::string& file);
 

@@ -3,14 +3,41 @@
 #include <map>
 
 #include "engine/asset/Catalogue.h"
+#include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
 #include "engine/scene/Node.h"
 #include "framework/list/IAPScrollView.h"
+#include "game/core/board/LevelSaveData.h"
+#include "game/core/catalogue/TileTypeValues.h"
+#include "game/core/level/DataPersistHelper.h"
+#include "player/product/TimeSwitch.h"
 
 using namespace Engine;
 namespace fs = std::filesystem;
 
 namespace App {
+
+namespace {
+
+// A file that ends too early may still read well: then pictures have lost their match, or tiles what lies on them.
+bool IsWhole(const GameCore::LevelSaveData& level) {
+  int pictures = 0;
+  for (const auto& tile : level.LevelData) {
+    if (GameCore::TileTypeValues::IsNormalType(tile.TileId)) ++pictures;
+    if (tile.DebuffDataIndex >= std::ssize(level.DebuffDatas)) return false;
+  }
+  return pictures > 0 && pictures % 3 == 0;
+}
+
+bool IsWhole(const std::string& levelFile) {
+  try {
+    return IsWhole(GameCore::LevelSaveData::Decode(levelFile));
+  } catch (const std::runtime_error&) {
+    return false;
+  }
+}
+
+}  // namespace
 
 void TableCheck::Run(const fs::path& project, Findings& findings) {
   TableCheck check(project, findings);
@@ -19,7 +46,9 @@ void TableCheck::Run(const fs::path& project, Findings& findings) {
   check.CheckFiles();
   check.CheckLinks();
   check.CheckOffers();
+  check.CheckDates();
   check.CheckRewards();
+  check.CheckLevels();
   check.CheckScenes();
 }
 
@@ -27,12 +56,19 @@ TableCheck::TableCheck(const fs::path& project, Findings& findings)
     : _assets(project / "assets"), _tables(_assets / "tables"), _findings(findings) {}
 
 void TableCheck::CheckKeys() {
-  for (const std::string table :
-       {"cms_language", "config_client_audio", "config_client_game", "config_server_asset", "config_server_game"}) {
+  for (const std::string table : {"cms_language", "config_client_audio", "config_client_game", "config_server_asset",
+                                  "config_server_game", "config_server_iap"}) {
     std::set<std::string> keys;
     for (const std::string& key : _tables.Cells(table)) {
       if (!keys.insert(key).second) _findings.Add(table + ": " + key + " is given twice");
     }
+  }
+  // The second prize for a stage would be shown and never paid.
+  const std::string stages = "config_server_activity_pve_reward";
+  std::set<std::vector<std::string>> known;
+  for (const auto& stage : _tables.Rows(stages, {"ActivityType", "TaskIndex"})) {
+    if (known.insert(stage).second) continue;
+    _findings.Add(stages + ": TaskIndex " + stage[1] + " of " + stage[0] + " is given twice");
   }
 }
 
@@ -107,6 +143,16 @@ void TableCheck::CheckOffers() {
   }
 }
 
+// A group whose day cannot be read would never be sold.
+void TableCheck::CheckDates() {
+  const std::string groups = "config_server_shop";
+  const auto never = Player::TimeSwitch::GetDateTime("");
+  for (const auto& group : _tables.Rows(groups, {"GroupId", "StartTime"})) {
+    if (Player::TimeSwitch::GetDateTime(group[1]) != never) continue;
+    _findings.Add(groups + ": " + group[0] + " has no day that can be read, but \"" + group[1] + "\"");
+  }
+}
+
 void TableCheck::CheckRewards() {
   const std::set<std::string> assets = _tables.DistinctCells("config_server_asset");
   for (const auto& [table, column] : {std::pair("config_server_activity_pve_reward", "AssetListFree"),
@@ -120,10 +166,24 @@ void TableCheck::CheckRewards() {
                                       {"config_story_scene", "complete_reward"}}) {
     for (const std::string& reward : _tables.Cells(table, column)) {
       for (const std::string& item : Invariant::Split(Invariant::Replace(reward, "|", ";"), ';')) {
-        const std::string asset = item.substr(0, item.find('_'));
-        _findings.Expect(assets.contains(asset), table, "asset", asset);
+        const std::vector<std::string> parts = Invariant::Split(item, '_');
+        _findings.Expect(assets.contains(parts[0]), table, "asset", parts[0]);
+        const bool hasNumber = parts.size() > 1 && Invariant::ToInt(parts[1]);
+        const bool isBox = reward.starts_with(item + "|");
+        _findings.Expect(hasNumber || isBox, table, "number in the reward", item);
       }
     }
+  }
+}
+
+void TableCheck::CheckLevels() {
+  const std::string levels = "config_level";
+  for (const std::string& board : _tables.DistinctCells(levels, "TemplateId")) {
+    const std::string file = GameCore::DataPersistHelper::GetFileName(board);
+    const auto bytes =
+        Files::ReadText(_assets / "resources" / GameCore::DataPersistHelper::GetLevelDataFolderName() / file);
+    _findings.Expect(bytes.has_value(), levels, "file", file);
+    if (bytes && !IsWhole(*bytes)) _findings.Add(file + ": a part of the level is missing");
   }
 }
 

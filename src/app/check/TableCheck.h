@@ -7,8 +7,9 @@
 
 namespace App {
 
-// Finds what the tables of the project ask for and neither another table nor the assets have: texts, files, rewards,
-// products and their looks, live events, items of the story.
+// Finds what the tables of the project ask for and neither another table nor the assets have: texts, files, boards,
+// rewards, products and their looks, live events, items of the story. Also what the game would pass over in silence:
+// rows given twice, days and numbers that cannot be read.
 class TableCheck {
  public:
   // project: the folder with the assets.
@@ -21,7 +22,9 @@ class TableCheck {
   void CheckFiles();
   void CheckLinks();
   void CheckOffers();
+  void CheckDates();
   void CheckRewards();
+  void CheckLevels();
   void CheckScenes();
 
   std::filesystem::path _assets;

@@ -9,17 +9,30 @@ using Engine::Invariant::Split;
 
 namespace App {
 
-std::vector<std::string> TableFiles::Cells(const std::string& table, const std::string& column) const {
+std::vector<std::vector<std::string>> TableFiles::Rows(const std::string& table,
+                                                       const std::vector<std::string>& columns) const {
   constexpr size_t HeadLines = 3;  // names, types, a remark
   const std::string text = Engine::Files::ReadText(_folder / (table + ".csv")).value_or("");
   const std::vector<std::string> lines = Split(text, '\n');
   const std::vector<std::string> names = Split(lines[0], ',');
-  const auto found = column.empty() ? names.begin() : std::find(names.begin(), names.end(), column);
-  const auto at = static_cast<size_t>(found - names.begin());
-  std::vector<std::string> cells;
+  std::vector<std::vector<std::string>> rows;
   for (size_t i = HeadLines; i < lines.size(); ++i) {
-    const std::vector<std::string> row = Split(lines[i], ',');
-    if (at < row.size() && !row[at].empty()) cells.push_back(row[at]);
+    if (lines[i].empty()) continue;
+    const std::vector<std::string> cells = Split(lines[i], ',');
+    std::vector<std::string>& row = rows.emplace_back();
+    for (const std::string& column : columns) {
+      const auto found = column.empty() ? names.begin() : std::find(names.begin(), names.end(), column);
+      const auto at = static_cast<size_t>(found - names.begin());
+      row.push_back(at < cells.size() ? cells[at] : "");
+    }
+  }
+  return rows;
+}
+
+std::vector<std::string> TableFiles::Cells(const std::string& table, const std::string& column) const {
+  std::vector<std::string> cells;
+  for (auto& row : Rows(table, {column})) {
+    if (!row[0].empty()) cells.push_back(std::move(row[0]));
   }
   return cells;
 }

@@ -2,48 +2,74 @@
 
 #include "app/check/JointCheck.h"
 #include "engine/base/Log.h"
+#include "game/core/board/LevelSaveData.h"
+#include "game/core/catalogue/TileTypeValues.h"
 #include "support/TestFolder.h"
 
 namespace {
 
-TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
-  const TestSupport::TestFolder folder;
-  const auto write = [&](const std::string& file, const std::string& text) {
-    const std::filesystem::path path = folder / file;
+// A project without anything.
+class JointCheckTest : public testing::Test {
+ protected:
+  JointCheckTest() {
+    Write("assets/resources/popups.json", "{}");
+    Write("assets/resources/DebuffConfig.json", "[]");
+    for (const char* folder : {"assets/resources/TileConfigSo", "assets/templates", "assets/clips", "src"}) {
+      std::filesystem::create_directories(_folder / folder);
+    }
+  }
+
+  void Write(const std::string& file, const std::string& text) {
+    const std::filesystem::path path = _folder / file;
     std::filesystem::create_directories(path.parent_path());
     Engine::Files::WriteSafely(path, text);
-  };
-  const std::string head = "\n\n\n";  // the types and the remark say nothing here
-  write("assets/tables/cms_language.csv", "TextId,en" + head + "100001,Go\n100002,On\n100002,Off\n");
-  write("assets/tables/config_client_game.csv", "Key,Value" + head + "known,1\n");
-  write("assets/tables/config_client_audio.csv", "Opportunity,Filename" + head + "win,win\n");
-  write("assets/tables/config_server_asset.csv", "AssetId,Type" + head + "100,0\n900,2\n");
-  write("assets/tables/config_server_iap.csv", "ProductId,GroupId,AssetList" + head + "a,a,900|100_5;999_1\nb,b,\n");
-  write("assets/tables/config_server_shop.csv", "GroupId,Switch" + head + "a,T\n");
-  write("assets/tables/config_client_iap_banner.csv", "Id,UiType" + head + "a,1\nb,3\n");
-  write("assets/templates/IAP/Banner/Page1.json", "{}");
-  write("assets/tables/config_client_shop_u0_0.csv", "GroupId,UiType,Title" + head + "a,99,100001\nc,99,100007\n");
-  write("assets/tables/config_client_flow_chance.csv", "Id,Action" + head + "1,ShowPrize\n");
-  write("assets/tables/config_story_action.csv", "id,scene" + head + "1,101\n2,102\n3,102\n4,103\n");
-  write("assets/story/101/b1.svg", "");
-  write("assets/story/101/b2.svg", "");
-  write("assets/story/102/b1.svg", "");
-  write("assets/resources/popups.json", R"({"GuidePopup": "Guide"})");
-  write("assets/resources/DebuffConfig.json", R"([
+  }
+  // The types and the remark say nothing here.
+  void WriteTable(const std::string& name, const std::string& columns, const std::string& rows) {
+    Write("assets/tables/" + name + ".csv", columns + "\n\n\n" + rows);
+  }
+  std::vector<std::string> Check() {
+    Engine::Log::SetPrinting(false);  // the shop's components are not here
+    auto mistakes = App::JointCheck::Run(_folder / "");
+    Engine::Log::SetPrinting(true);
+    return mistakes;
+  }
+
+ private:
+  TestSupport::TestFolder _folder;
+};
+
+TEST_F(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
+  WriteTable("cms_language", "TextId,en", "100001,Go\n100002,On\n100002,Off\n");
+  WriteTable("config_client_game", "Key,Value", "known,1\n");
+  WriteTable("config_client_audio", "Opportunity,Filename", "win,win\n");
+  WriteTable("config_server_asset", "AssetId,Type", "100,0\n900,2\n");
+  WriteTable("config_server_iap", "ProductId,GroupId,AssetList", "a,a,900|100_5;999_1\nb,b,\n");
+  WriteTable("config_server_shop", "GroupId,StartTime", "a,0\n");
+  WriteTable("config_client_iap_banner", "Id,UiType", "a,1\nb,3\n");
+  Write("assets/templates/IAP/Banner/Page1.json", "{}");
+  WriteTable("config_client_shop_u0_0", "GroupId,UiType,Title", "a,99,100001\nc,99,100007\n");
+  WriteTable("config_client_flow_chance", "Id,Action", "1,ShowPrize\n");
+  WriteTable("config_story_action", "id,scene", "1,101\n2,102\n3,102\n4,103\n");
+  Write("assets/story/101/b1.svg", "");
+  Write("assets/story/101/b2.svg", "");
+  Write("assets/story/102/b1.svg", "");
+  Write("assets/resources/popups.json", R"({"GuidePopup": "Guide"})");
+  Write("assets/resources/DebuffConfig.json", R"([
     {"Icon": "no_such_picture"},
     {"LeaveEffect": {"Sound": "win", "Burst": "Sand"}},
     {"LeaveEffect": {"Sound": "crack", "Burst": "Mud"}}
   ])");
-  write("assets/resources/TileConfigSo/Blocker.json", R"([
+  Write("assets/resources/TileConfigSo/Blocker.json", R"([
     {"TileId": 1, "MatchCondition": {"MatchType": "Aut", "ConditionTiles": [{"TileId": 1}, {"TileId": 2, "Count": 3}]},
       "MatchOutput": {"PrizeAssets": [{"AssetId": 100}, {"AssetId": 101}]}}
   ])");
-  write("assets/templates/Home.json", R"({"children": {
-    "Title": {"LocalizationText": 100009},
+  Write("assets/templates/Home.json", R"({"children": {
+    "Title": {"TextView": "Home", "LocalizationText": 100009},
     "Icon": {"Icon": {"PopupName": "NoPopup", "PrizeStep": "ShowPrize", "CollectStep": "ShowTiles"}}
   }})");
-  write("assets/clips/icon.json", R"({"any": {"PlayShow & !IsLocked": "show"}})");
-  write("src/Game.cpp", R"(
+  Write("assets/clips/icon.json", R"({"any": {"PlayShow & !IsLocked": "show"}})");
+  Write("src/Game.cpp", R"(
     actions.Register("use_prop", UseProp);
     LanguageManager::Instance().GetTextWithId(100001, "Go");
     LanguageManager::Instance().GetTextWithId(100008, "Gone");
@@ -59,18 +85,16 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
     LevelPopups::Push("LeavePopup", param, {});
     animator->SetTrigger("PlayShow");
     animator->SetTrigger("PlaySow");)");
-  Engine::Log::SetPrinting(false);  // the shop's components are not here
-  const auto mistakes = App::JointCheck::Run(folder / "");
-  Engine::Log::SetPrinting(true);
   EXPECT_THAT(
-      mistakes,
+      Check(),
       testing::UnorderedElementsAre(
           "cms_language: 100002 is given twice", "Game.cpp: there is no text 100008",
           "Game.cpp: there is no action use_porp", "Game.cpp: there is no setting of the client unknown",
           "Game.cpp: there is no template in popups.json for QuitPopup",
-          "Game.cpp: there is no template in popups.json for LeavePopup", "Game.cpp: there is no clip with PlaySow",
-          "Game.cpp: there is no sound lose", "config_client_audio: there is no file win",
-          "config_server_iap: there is no asset 999", "config_client_iap_banner: there is no page for UiType 3",
+          "Game.cpp: there is no template in popups.json for LeavePopup", "GuidePopup: there is no template Guide",
+          "Game.cpp: there is no clip with PlaySow", "Game.cpp: there is no sound lose",
+          "config_client_audio: there is no file win", "config_server_iap: there is no asset 999",
+          "config_client_iap_banner: there is no page for UiType 3",
           "config_client_shop_u0_0: there is no cell for UiType 99", "config_client_shop_u0_0: there is no text 100007",
           "config_client_shop_u0_0: there is no row in config_server_iap for c",
           "config_server_iap: there is no row in config_server_shop for b",
@@ -83,6 +107,40 @@ TEST(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
           "assets/resources/DebuffConfig.json: there is no picture no_such_picture",
           "assets/resources/DebuffConfig.json: there is no sound crack",
           "assets/resources/DebuffConfig.json: there is no burst Mud"));
+}
+
+TEST_F(JointCheckTest, ListsWhatTheGameWouldPassOver) {
+  const auto writeBoard = [&](const std::string& name, int tiles, int lostBytes) {
+    GameCore::LevelSaveData board;
+    board.LevelData.resize(tiles, {.TileId = GameCore::TileTypeValues::RandomIdA});
+    const std::string bytes = board.Encode();
+    Write("assets/resources/VelmoraLevelData/" + name + "_m.bytes", bytes.substr(0, bytes.size() - lostBytes));
+  };
+  writeBoard("whole", 6, 0);
+  writeBoard("torn", 6, 1);
+  writeBoard("short", 5, 0);
+  WriteTable("config_level", "LevelId,TemplateId", "L1,whole\nL2,torn\nL3,short\nL4,gone\n");
+  WriteTable("cms_language", "TextId,en", "100001,Go\n100002,On\n100003,Off\n");
+  WriteTable("config_server_asset", "AssetId,Type", "100,0\n900,2\n");
+  WriteTable("config_server_iap", "ProductId,AssetList", "a,900|100_5\nb,100_5;100\na,\n");
+  WriteTable("config_server_shop", "GroupId,StartTime", "a,0\nb,20260101\nc,2026-01-01\n");
+  WriteTable("config_client_activity_entrance", "ActivityType", "2\n5\n");
+  WriteTable("config_server_activity", "ActivityType", "2\n5\n");
+  WriteTable("config_server_activity_pve_reward", "Id,ActivityType,TaskIndex", "1,2,1\n2,5,1\n3,5,1\n");
+  Write("assets/templates/Popup/Broken.json", R"({"children": {} "active": false})");
+  Write("assets/templates/Popup/Texts.json", R"({"children": {
+    "Go": {"TextView": "Go", "LocalizationText": 100001},
+    "On": {"TextView": {"Text": "On", "Order": 1}, "LocalizationText": 100002},
+    "Off": {"TextView": {"Order": 1}, "LocalizationText": 100003}
+  }})");
+  EXPECT_THAT(Check(),
+              testing::UnorderedElementsAre(
+                  testing::StartsWith("Popup/Broken.json: "), "Texts.json: the text 100003 has no words of its own",
+                  "config_server_iap: a is given twice", "config_server_iap: there is no number in the reward 100",
+                  "config_server_activity_pve_reward: TaskIndex 1 of 5 is given twice",
+                  "config_server_shop: c has no day that can be read, but \"2026-01-01\"",
+                  "config_level: there is no file gone_m.bytes", "torn_m.bytes: a part of the level is missing",
+                  "short_m.bytes: a part of the level is missing"));
 }
 
 }  // namespace
