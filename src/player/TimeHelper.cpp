@@ -1,6 +1,7 @@
 #include "player/TimeHelper.h"
 
 #include <algorithm>
+#include <limits>
 #include <stdexcept>
 
 #include "foundation/data/DateTimeUtils.h"
@@ -23,9 +24,11 @@ DateTime TimeHelper::DateTimeFromString(std::string_view text) {
   return dateTime;
 }
 
-int32_t TimeHelper::Now() {
-  static const DateTime latest(2038, 1, 1);  // leaves room for sums
-  return Foundation::DateTimeUtils::Since1970(std::min(DateTime::UtcNow(), latest));
+int64_t TimeHelper::Now() { return Foundation::DateTimeUtils::Since1970(DateTime::UtcNow()); }
+
+int TimeHelper::SecondsUntil(int64_t moment) {
+  using Limits = std::numeric_limits<int>;
+  return static_cast<int>(std::clamp<int64_t>(moment - Now(), Limits::min(), Limits::max()));
 }
 
 std::string TimeHelper::GetHourAndMinBySeconds(int seconds) {

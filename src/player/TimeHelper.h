@@ -15,8 +15,9 @@ class TimeHelper {
   static std::string DateTimeToString(const Foundation::DateTime& dateTime);
   static Foundation::DateTime DateTimeFromString(std::string_view text);  // throws on any other form
 
-  // Seconds since 1970 UTC, as the player's data keeps moments that are reckoned with. They end with the year 2037.
-  static int32_t Now();
+  // Moments that are reckoned with are seconds since 1970 UTC.
+  static int64_t Now();
+  static int SecondsUntil(int64_t moment);  // negative once it has passed
 
   static std::string GetHourAndMinBySeconds(int seconds);  // "02:05"
   static std::string GetAssetTimeByMin(int minutes);       // "45m", "2h", "2h5m"

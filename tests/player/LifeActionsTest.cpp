@@ -1,5 +1,6 @@
 #include "PlayerFixture.h"
 #include "player/TimeHelper.h"
+#include "player/reward/AssetHelper.h"
 
 using namespace Player;
 using testing::ElementsAre;
@@ -40,7 +41,8 @@ TEST_F(LifeActionsTest, BringLivesBackOneByOne) {
 }
 
 TEST_F(LifeActionsTest, ComeBackAfterTheClockWasAhead) {
-  for (const auto& [days, minutesLeft] : {std::pair(3, 5), {40 * 365, 30}}) {
+  constexpr int minutesLeft = 5;
+  for (const int days : {3, 40 * 365}) {
     SCOPED_TRACE(days);
     const int64_t ahead = days * 24 * 3600'000LL;
     StartGame();
@@ -56,6 +58,25 @@ TEST_F(LifeActionsTest, ComeBackAfterTheClockWasAhead) {
     EXPECT_TRUE(Do("life_sync"));
     EXPECT_EQ(Root().life.current_life, 5);
   }
+}
+
+// Seconds since 1970 have outgrown 32 bits by then.
+TEST_F(LifeActionsTest, ComeBackAfter2038) {
+  Clock.Milliseconds = 2'147'483'000'000;
+  StartGame();
+  EXPECT_TRUE(Do("level_fail"));
+  EXPECT_TRUE(Do("gain_reward", "801_30"));
+  Clock.Milliseconds += 20 * 60'000;
+  StartGame();
+  EXPECT_EQ(AssetHelper::GetUnlimitedAssetRemainingTime(801), 10 * 60);
+  EXPECT_TRUE(Do("life_sync"));
+  EXPECT_EQ(Root().life.next_autorefill_waiting_second, 10 * 60);
+  Clock.Milliseconds += 10 * 60'000;
+  EXPECT_TRUE(Do("life_sync"));
+  EXPECT_EQ(Root().life.current_life, 5);
+  EXPECT_TRUE(Do("gain_reward", "300_30"));
+  EXPECT_TRUE(Do("super_life_end"));
+  EXPECT_EQ(Root().life.state, LifeState::Unlimited);
 }
 
 TEST_F(LifeActionsTest, RefillForCoinsPurchasesAndAds) {

@@ -56,11 +56,15 @@ TEST_F(ProductTest, SwitchLevelLifetimeAndDayLimitAGroup) {
   StartGame();
   Root().iap.products_count.Edit().Set("p", 2);
   Root().iap.products_count.Edit().Set("gone from the catalogue", 7);
-  std::string open;
-  for (const char* group : {"open", "off", "later", "twice", "never", "unknown"}) {
-    if (FerruleProductController::CanBuyProduct(group)) open += group;
+  for (const int year : {2024, 2070}) {
+    SetNow(DateTime(year, 1, 9));
+    Request::RefreshAllLimitConfigTimeSwitch();
+    std::string open;
+    for (const char* group : {"open", "off", "later", "twice", "never", "unknown"}) {
+      if (FerruleProductController::CanBuyProduct(group)) open += group;
+    }
+    EXPECT_EQ(open, "open") << year;
   }
-  EXPECT_EQ(open, "open");
 }
 
 TEST_F(ProductTest, AnUnreadableRewardTakesOnlyItsOwnProductAway) {

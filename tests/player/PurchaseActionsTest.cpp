@@ -1,6 +1,9 @@
+#include <limits>
+
 #include "PlayerFixture.h"
 #include "player/FerruleUpgradeModule.h"
 #include "player/events/records/GoldenCupRecord.h"
+#include "player/reward/AssetHelper.h"
 
 using namespace Player;
 using testing::ElementsAre;
@@ -39,6 +42,21 @@ TEST_F(PurchaseActionsTest, PayAStoryRewardInOneSaveWithItsNote) {
   EXPECT_EQ(Root().currency.current_coin, 750);
   EXPECT_EQ(Root().story.reward.Get(), "");
   EXPECT_FALSE(Do("claim_story_reward"));
+}
+
+TEST_F(PurchaseActionsTest, StopAtWhatACountCanHold) {
+  constexpr int Most = std::numeric_limits<int>::max();
+  StartGame();
+  Root().currency.current_coin = Most - 10;
+  Root().asset.current_assets.Edit().Set(static_cast<int>(AssetEnum::undo), Most - 1);
+  EXPECT_TRUE(Do("gain_reward", "502_3"));
+  EXPECT_EQ(Owned(AssetEnum::undo), Most);
+  EXPECT_TRUE(Do("level_pass_with_coin", 5, 10, LevelPassUpdateModel()));
+  EXPECT_TRUE(Do("level_pass_premium_reward", 10, 5));
+  EXPECT_TRUE(Do("gain_reward", "100_50;801_2147483647"));
+  EXPECT_EQ(Root().currency.current_coin, Most);
+  EXPECT_EQ(Root().level.current_level, 2);
+  EXPECT_GT(AssetHelper::GetUnlimitedAssetRemainingTime(801), 0);
 }
 
 TEST_F(PurchaseActionsTest, SellForCoins) {

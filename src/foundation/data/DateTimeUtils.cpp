@@ -42,8 +42,8 @@ DateTime DateTimeUtils::ToJustBeforeEndOfDay(const DateTime& dateTime) {
   return {dateTime.Year(), dateTime.Month(), dateTime.Day(), 23, 59, 59};
 }
 
-int32_t DateTimeUtils::Since1970(const DateTime& dateTime) {
-  return static_cast<int32_t>((dateTime.ToUniversalTime() - UnixEpoch()).Ticks / TimeSpan::PerSecond);
+int64_t DateTimeUtils::Since1970(const DateTime& dateTime) {
+  return (dateTime.ToUniversalTime() - UnixEpoch()).Ticks / TimeSpan::PerSecond;
 }
 
 int64_t DateTimeUtils::ConvertDataTimeToLong(const DateTime& dateTime) {

@@ -28,8 +28,8 @@ class DateTimeUtils {
   static DateTime ToStartOfDay(const DateTime& dateTime);
   static DateTime ToJustBeforeEndOfDay(const DateTime& dateTime);  // 23:59:59
 
-  // Whole seconds to the value in UTC; only a value of kind Utc is not taken as local time. Good until 2038.
-  static int32_t Since1970(const DateTime& dateTime);
+  // Whole seconds to the value in UTC; only a value of kind Utc is not taken as local time.
+  static int64_t Since1970(const DateTime& dateTime);
   static DateTime GetCurrentDateTime() { return DateTime::Now(); }
 
   // Milliseconds from 1970 to the fields as they stand.

@@ -8,10 +8,10 @@ using Player::AssetHelper;
 
 namespace Home {
 
-int PreGamePropMeta::EndTime() const {
+int64_t PreGamePropMeta::EndTime() const {
   return AssetHelper::GetUnlimitedAssetCutOffTime(static_cast<int>(_unLimitType));
 }
-int PreGamePropMeta::CountDownTime() const { return EndTime() - Player::TimeHelper::Now(); }
+int PreGamePropMeta::CountDownTime() const { return Player::TimeHelper::SecondsUntil(EndTime()); }
 
 int PreGamePropMeta::UnlockLevel() const { return AssetHelper::GetUnlockLevel(static_cast<int>(_type)); }
 

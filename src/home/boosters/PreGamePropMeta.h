@@ -9,7 +9,7 @@ class PreGamePropMeta {
  public:
   PreGamePropMeta(Player::AssetEnum type, Player::AssetEnum unLimitType) : _type(type), _unLimitType(unLimitType) {}
 
-  int EndTime() const;        // of the unlimited form, in seconds since 1970; 0 when there never was one
+  int64_t EndTime() const;    // of the unlimited form, in seconds since 1970; 0 when there never was one
   int CountDownTime() const;  // seconds until then, negative once they have passed
   bool IsUnLimit() const { return CountDownTime() > 0; }
   Player::AssetEnum GetAssetEnum() const { return IsUnLimit() ? _unLimitType : _type; }

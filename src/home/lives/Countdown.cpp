@@ -24,7 +24,7 @@ void Countdown::Stop() {
 }
 
 int Countdown::RemainSeconds() const {
-  const int left = _end - Player::TimeHelper::Now();
+  const int left = Player::TimeHelper::SecondsUntil(_end);
   const bool wasClockSetBack = left > _length;
   return wasClockSetBack ? 0 : std::max(0, left);
 }

@@ -20,8 +20,8 @@ class Countdown : public Engine::Tracked {
 
   Engine::Action _ticked;
   Engine::Action _ended;
-  int _length = 0;  // seconds
-  int _end = 0;     // seconds since 1970
+  int _length = 0;   // seconds
+  int64_t _end = 0;  // seconds since 1970
 };
 
 }  // namespace Home

@@ -25,7 +25,7 @@ void LifeLimitlessManager::StartRecover() {
   _countdown.Stop();
   const auto& life = Ferrule::RootAttr().life;
   if (life.state != Player::LifeState::Unlimited) return;
-  _countdown.Start(life.unlimited_end_timestamp - Player::TimeHelper::Now());
+  _countdown.Start(Player::TimeHelper::SecondsUntil(life.unlimited_end_timestamp));
 }
 
 std::string LifeLimitlessManager::GetLimitedLifeShowString() {

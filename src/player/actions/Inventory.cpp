@@ -34,20 +34,22 @@ void StartTimed(const Asset2& asset) {
     LifeActions::AddUnlimitedLife(asset.Value);
     return;
   }
-  int& end = Ferrule::RootAttr().asset.end_timestamps.Edit()[asset.AssetId];
-  end = std::max(TimeHelper::Now(), end) + asset.Value * 60;
+  int64_t& end = Ferrule::RootAttr().asset.end_timestamps.Edit()[asset.AssetId];
+  end = std::max(TimeHelper::Now(), end) + int64_t{asset.Value} * 60;
 }
 
 }  // namespace
 
 void Inventory::AddAsset(const Asset2& asset) {
   if (asset.Type != AssetType::ByCount) Fail("可添加到背包的道具只能是按个数使用的道具");
-  RootAttr& root = Ferrule::RootAttr();
-  if (AssetHelper::IsCoin(asset)) {
-    root.currency.current_coin += asset.Value;
-  } else {
-    root.asset.current_assets.Edit()[asset.AssetId] += asset.Value;
-  }
+  if (AssetHelper::IsCoin(asset)) return AddCoins(asset.Value);
+  int& count = Ferrule::RootAttr().asset.current_assets.Edit()[asset.AssetId];
+  count = AssetHelper::Sum(count, asset.Value);
+}
+
+void Inventory::AddCoins(int count) {
+  auto& coins = Ferrule::RootAttr().currency.current_coin;
+  coins = AssetHelper::Sum(coins, count);
 }
 
 void Inventory::UseAsset(const Asset2& asset) {

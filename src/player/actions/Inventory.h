@@ -12,6 +12,7 @@ class Inventory {
  public:
   // Counted assets only.
   static void AddAsset(const Asset2& asset);
+  static void AddCoins(int count);
   // Takes counted assets out; a timed one starts running, or runs longer.
   static void UseAsset(const Asset2& asset);
 

@@ -48,7 +48,7 @@ void Pass() {
 
 void PassWithCoin(int collectCoin, int levelCoin, LevelPassUpdateModel model) {
   const int total = collectCoin + levelCoin;
-  Currency().current_coin += total;
+  Inventory::AddCoins(total);
   Level().level_Pass_reward_coin = total;
   Beside([total] { AssetReport::Get(AssetEnum::coin, total, "level_pass"); });
   Pass();
@@ -93,7 +93,7 @@ void Recover(AssetEnum asset) {
 
 void PassPremiumReward(int coinValue, int multiple) {
   const int extra = coinValue * (multiple - 1);  // the rest was given with the level
-  Currency().current_coin += extra;
+  Inventory::AddCoins(extra);
   Level().level_Pass_reward_coin += extra;
   Inventory::CountRewardedAd(AssetEnum::coin);
   AssetReport::Get(AssetEnum::coin, extra, "ad");

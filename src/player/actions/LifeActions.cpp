@@ -14,29 +14,29 @@ namespace Player {
 
 namespace {
 
-constexpr int SecondsInMinute = 60;
+constexpr int64_t SecondsInMinute = 60;
 
 LifeAttr& Life() { return Ferrule::RootAttr().life; }
-int Period() { return Request::GetLifeRecoverMinute() * SecondsInMinute; }
+int Period() { return static_cast<int>(Request::GetLifeRecoverMinute() * SecondsInMinute); }
 
 // Gives back the lives whose periods have passed.
 void RecoverLives(int max) {
   LifeAttr& life = Life();
-  const int now = TimeHelper::Now();
+  const int64_t now = TimeHelper::Now();
   const int period = Period();
   // Begun while the clock was ahead. Else no life would come back until that day. What had passed still counts.
   if (life.recover_start_timestamp > now) {
     const int passed = period - life.next_autorefill_waiting_second;
     life.recover_start_timestamp = now - std::clamp(passed, 0, period);
   }
-  const int elapsed = now - life.recover_start_timestamp;
+  const int64_t elapsed = now - life.recover_start_timestamp;
   if (elapsed <= 0) return;
-  const int periods = period == 0 ? 0 : elapsed / period;
-  const int added = std::min(periods, max - life.current_life);
+  const int64_t periods = period == 0 ? 0 : elapsed / period;
+  const int added = static_cast<int>(std::min<int64_t>(periods, max - life.current_life));
   life.current_life += added;
   life.recover_start_timestamp += added * period;
   if (life.current_life < max) {
-    life.next_autorefill_waiting_second = period + periods * period - elapsed;
+    life.next_autorefill_waiting_second = static_cast<int>(period + periods * period - elapsed);
     life.fullfill_waiting_second = life.next_autorefill_waiting_second + (max - 1 - life.current_life) * period;
   } else {
     life.next_autorefill_waiting_second = period;
@@ -116,8 +116,8 @@ void UseAsset(int assetId, int minutes) {
   Fill();
   LifeAttr& life = Life();
   life.state = LifeState::Unlimited;
-  const int now = TimeHelper::Now();
-  life.unlimited_end_timestamp = std::max<int>(life.unlimited_end_timestamp, now) + minutes * SecondsInMinute;
+  life.unlimited_end_timestamp =
+      std::max<int64_t>(life.unlimited_end_timestamp, TimeHelper::Now()) + minutes * SecondsInMinute;
 }
 
 }  // namespace

@@ -14,9 +14,9 @@ class LifeAttr : public Framework::AttrNode {
 
   Framework::Leaf<LifeState> state{this, "state", 1};
   Framework::Leaf<int32_t> current_life{this, "current_life", 2};  // may exceed the most until the next look
-  Framework::Leaf<int32_t> recover_start_timestamp{this, "recover_start_timestamp", 3};  // 0: no life comes back
+  Framework::Leaf<int64_t> recover_start_timestamp{this, "recover_start_timestamp", 3};  // 0: no life comes back
   Framework::Leaf<int32_t> next_autorefill_waiting_second{this, "next_autorefill_waiting_second", 4};
-  Framework::Leaf<int32_t> unlimited_end_timestamp{this, "unlimited_end_timestamp", 5};
+  Framework::Leaf<int64_t> unlimited_end_timestamp{this, "unlimited_end_timestamp", 5};
   Framework::Leaf<int32_t> fullfill_waiting_second{this, "fullfill_waiting_second", 6};
 };
 

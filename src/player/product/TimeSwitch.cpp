@@ -38,11 +38,12 @@ void TimeSwitch::UpdateCurrentCanBuyDurationInfo(const DateTime& start, const Da
 }
 
 void TimeSwitch::SetWindow(TimerStateEnum state, const DateTime& start) {
-  const TimeSpan length = _rules.Duration > 0 ? TimeSpan::FromHours(_rules.Duration)
-                                              : TimeSpan::FromSeconds(std::numeric_limits<int32_t>::max());
+  const bool isEndless = _rules.Duration <= 0;  // the end stays as many seconds away as a countdown can show
+  const TimeSpan length =
+      isEndless ? TimeSpan::FromSeconds(std::numeric_limits<int32_t>::max()) : TimeSpan::FromHours(_rules.Duration);
   _timerState = state;
   _windowStart = start;
-  _windowEnd = Later(start, length);
+  _windowEnd = Later(isEndless ? std::max(start, DateTime::Now()) : start, length);
 }
 
 void TimeSwitch::UpdateCurrentCanBuyDurationInfo() {

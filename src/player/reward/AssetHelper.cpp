@@ -1,5 +1,7 @@
 #include "player/reward/AssetHelper.h"
 
+#include <algorithm>
+#include <limits>
 #include <stdexcept>
 
 #include "player/AssetEnum.h"
@@ -39,12 +41,16 @@ int AssetHelper::GetPropLeftCount(int assetId) {
 }
 
 int AssetHelper::GetUnlimitedAssetRemainingTime(int assetId) {
-  const int end = GetUnlimitedAssetCutOffTime(assetId);
-  return end == 0 ? 0 : end - TimeHelper::Now();
+  const int64_t end = GetUnlimitedAssetCutOffTime(assetId);
+  return end == 0 ? 0 : TimeHelper::SecondsUntil(end);
 }
 
-int AssetHelper::GetUnlimitedAssetCutOffTime(int assetId) {
+int64_t AssetHelper::GetUnlimitedAssetCutOffTime(int assetId) {
   return Ferrule::RootAttr().asset.end_timestamps->GetOr(assetId, 0);
+}
+
+int AssetHelper::Sum(int owned, int more) {
+  return static_cast<int>(std::min<int64_t>(int64_t{owned} + more, std::numeric_limits<int>::max()));
 }
 
 }  // namespace Player

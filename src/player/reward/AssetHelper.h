@@ -24,8 +24,11 @@ class AssetHelper {
 
   // The player's count; of an asset that is not counted, the seconds that are left of it.
   static int GetPropLeftCount(int assetId);
-  static int GetUnlimitedAssetRemainingTime(int assetId);  // seconds; negative once they have passed
-  static int GetUnlimitedAssetCutOffTime(int assetId);     // seconds since 1970, 0 when it never was unlimited
+  static int GetUnlimitedAssetRemainingTime(int assetId);   // seconds; negative once they have passed
+  static int64_t GetUnlimitedAssetCutOffTime(int assetId);  // seconds since 1970, 0 when it never was unlimited
+
+  // Both together. A count that can hold no more stays at its limit.
+  static int Sum(int owned, int more);
 };
 
 }  // namespace Player

@@ -19,7 +19,7 @@ int StarDataControl::GetStarCount() {
 }
 
 void StarDataControl::UpdateStarCount(int offset) {
-  const int count = GetStarCount() + offset;
+  const int count = Player::AssetHelper::Sum(GetStarCount(), offset);
   App::IPrefsApi::Current().SetInt(StarKey, count);
   if (offset > 0) {
     SetAddStar(true);

@@ -55,7 +55,7 @@ void PropTimeView::ResetTimeViewTimer(AssetEnum unlimitedProp, Engine::Action on
 }
 
 void PropTimeView::TimerTick() {
-  const int left = _time - Player::TimeHelper::Now();
+  const int left = Player::TimeHelper::SecondsUntil(_time);
   if (left >= 0) return _timeText->SetText(Player::TimeHelper::GetAssetTimeByMin(left / 60));
   StopTimer();
   _onStop();

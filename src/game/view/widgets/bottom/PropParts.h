@@ -53,7 +53,7 @@ class PropTimeView : public Engine::Component {
   void TimerTick();
 
   Engine::Ref<Engine::TextView> _timeText;
-  int _time = 0;  // its end, in seconds since 1970
+  int64_t _time = 0;  // its end, in seconds since 1970
   Engine::Action _onStop;
 };
 
