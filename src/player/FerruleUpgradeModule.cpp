@@ -1,8 +1,11 @@
 #include "player/FerruleUpgradeModule.h"
 
+#include <algorithm>
+
 #include "player/AssetEnum.h"
 #include "player/Ferrule.h"
 #include "player/events/records/RankingRecord.h"
+#include "player/reward/AssetHelper.h"
 
 namespace Player {
 
@@ -19,17 +22,23 @@ FerruleUpgradeModule::FerruleUpgradeModule() : UpgradableModule("ferrule", 2) {
 }
 
 void FerruleUpgradeModule::MovePropsIntoInventory() {
-  const PropAttr& prop = Ferrule::RootAttr().prop;
+  PropAttr& prop = Ferrule::RootAttr().prop;
   auto& assets = Ferrule::RootAttr().asset.current_assets.Edit();
-  const auto set = [&](AssetEnum asset, int count) { assets.Set(static_cast<int32_t>(asset), count); };
-  set(AssetEnum::add_skill, prop.add_skill_count);
-  set(AssetEnum::undo, prop.undo_count);
-  set(AssetEnum::magneto, prop.magneto_count + prop.spring_count);  // springs became magnets
-  set(AssetEnum::storm, prop.storm_count);
-  set(AssetEnum::spring, prop.spring_count);
-  set(AssetEnum::propeller, prop.propeller_count);
-  set(AssetEnum::bag_spring, prop.bagspring_count);
-  set(AssetEnum::extra_space_booster, prop.bagexpensionone_count);
+  // Should the settings not remember this step, it runs again and must neither take nor give anything then.
+  const auto move = [&](Framework::Leaf<int32_t>& count, AssetEnum asset) {
+    int& owned = assets[static_cast<int32_t>(asset)];
+    owned = std::max<int>(owned, count);
+    count = 0;
+  };
+  prop.magneto_count = AssetHelper::Sum(prop.magneto_count, prop.spring_count);  // springs became magnets
+  move(prop.add_skill_count, AssetEnum::add_skill);
+  move(prop.undo_count, AssetEnum::undo);
+  move(prop.magneto_count, AssetEnum::magneto);
+  move(prop.storm_count, AssetEnum::storm);
+  move(prop.spring_count, AssetEnum::spring);
+  move(prop.propeller_count, AssetEnum::propeller);
+  move(prop.bagspring_count, AssetEnum::bag_spring);
+  move(prop.bagexpensionone_count, AssetEnum::extra_space_booster);
 }
 
 void FerruleUpgradeModule::MoveBotsIntoRanges() {

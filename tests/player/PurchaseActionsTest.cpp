@@ -147,4 +147,11 @@ TEST_F(PurchaseActionsTest, BringOldDataUpToDate) {
   EXPECT_TRUE(record->BotInfos.Contains(4001));
   StartGame();
   EXPECT_EQ(Owned(AssetEnum::magneto), 5);  // saved with the step
+
+  // The settings may have lost that it has run.
+  EXPECT_TRUE(Do("gain_reward", "502_3"));
+  EXPECT_TRUE(Do("use_prop", AssetEnum::magneto, "prop"));
+  module.UpgradeTo(1);
+  EXPECT_EQ(Owned(AssetEnum::undo), 5);
+  EXPECT_EQ(Owned(AssetEnum::magneto), 4);
 }
