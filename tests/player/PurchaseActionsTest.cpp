@@ -72,10 +72,13 @@ TEST_F(PurchaseActionsTest, SellForCoins) {
 
 TEST_F(PurchaseActionsTest, RecordAndGrantPurchases) {
   StartGame();
+  int told = 0;
+  Ferrule::AddObserver("iap.products_count", [&](const auto&...) { ++told; });
   EXPECT_TRUE(Do("product_iap_purchased", "pack"));
   EXPECT_TRUE(Do("product_iap_purchased", "pack"));
   const IapAttr& iap = Root().iap;
   EXPECT_EQ(iap.products_count->At("pack"), 2);
+  EXPECT_EQ(told, 2);
   EXPECT_EQ(iap.products_buy_times->At("ProductTimeSwitch_pack").size(), 2u);
   EXPECT_EQ(iap.iap_buy_records->at(1).groupId, "packs");
   EXPECT_FLOAT_EQ(iap.iap_ltv, 9.98f);

@@ -43,7 +43,9 @@ void BuyWithCoin(std::string productId, std::string source) {
 
 void CountPurchase(const std::string& productId, const DateTime& now) {
   IapAttr& iap = Ferrule::RootAttr().iap;
-  ++iap.products_count.Edit()[productId];
+  auto counts = iap.products_count.Get();
+  ++counts[productId];
+  iap.products_count = std::move(counts);  // as a whole, which observers hear of
   const std::string timesKey = IAPHelper::BuyTimesKeyForSave(productId);
   iap.products_buy_times.Edit()[timesKey].push_back(TimeHelper::DateTimeToString(now));
 }
