@@ -204,19 +204,28 @@ TEST_F(TaskTrackTest, AWrongClockNeitherTakesNorPaysTwice) {
   EXPECT_EQ(Root().currency.current_coin, coins);
 }
 
+// A bought one is kept whatever comes; others are kept for a while and pay nothing again after that.
 TEST_F(TaskTrackTest, ThePassGoesOnAfterManyWrongClocks) {
   StartGame();
   WinLevel(2);
   Do("product_iap_purchased", Pass().GetProductId());
   ClaimPass();
-  for (const int year : {2016, 2017, 2018, 2019}) {
-    GoTo({year, 2, 3});
-    Do("back_to_home");
+  std::vector<int> wrongDays;
+  for (int window = 1; window <= 14; ++window) wrongDays.push_back(4 + 14 * window);
+  wrongDays.push_back(-3000);
+  for (const int day : wrongDays) {
+    GoHome(day, 9);
+    ClaimPass();
+    GoHome(4, 9);
+    EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased()) << day;
+    EXPECT_EQ(Pass().GetTotalKeysCount(), 3);
+  }
+  const int coins = Root().currency.current_coin;
+  for (const int day : wrongDays) {
+    GoHome(day, 9);
     ClaimPass();
   }
-  GoHome(4, 9);
-  EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased());
-  EXPECT_EQ(Pass().GetTotalKeysCount(), 3);
+  EXPECT_EQ(Root().currency.current_coin, coins);
 }
 
 // A clock that has lost the time, as after an empty battery.

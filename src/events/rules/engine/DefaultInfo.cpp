@@ -107,10 +107,13 @@ bool DefaultInfo::AdvanceFromEnd() {
 
 bool DefaultInfo::Restore() {
   const auto window = GetMeta().GetCurrentLoop();
+  std::optional<Player::ActivityFinishedInfo> left;
+  if (const auto* held = FindRecord()) left = Finished(held->BiweeklyLoopCycle, HeldWindow());
   if (!window || !_rules.Restore(*window)) return false;
   const Player::ActivityLoopRecord record = Holding(*window, ActivityState::Active);
-  std::erase(PersistHelper::Edit<Player::DefaultActivityRecord>(GetType()).FinishedInfos,
-             Finished(record.BiweeklyLoopCycle, *window));
+  auto& finished = PersistHelper::Edit<Player::DefaultActivityRecord>(GetType()).FinishedInfos;
+  std::erase(finished, Finished(record.BiweeklyLoopCycle, *window));
+  if (left) finished.push_back(*left);  // the rules keep it for as long as they can, and it must not begin anew
   Save(record);
   return true;
 }

@@ -1,6 +1,7 @@
 #include "events/rules/track/PveSystem.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "events/rules/engine/ActivityRows.h"
 #include "foundation/log/LogManager.h"
@@ -17,6 +18,11 @@ namespace {
 Foundation::DateTime StartOf(const std::shared_ptr<Player::ActivityRecord>& kept) {
   if (!kept || !kept->LoopRecord) return {};
   return Player::LoopInfo::FromPersistentString(kept->LoopRecord->LoopInfo).StartTime;
+}
+
+bool IsUnpaid(const std::shared_ptr<Player::ActivityRecord>& kept) {
+  const auto* window = dynamic_cast<const TaskTrackRecord*>(kept.get());
+  return !window || !window->IsPaid();
 }
 }  // namespace
 
@@ -146,15 +152,16 @@ void PveSystem::OnLoopFinished() {
 }
 
 void PveSystem::KeepWindow() {
-  constexpr size_t most = 3;
+  constexpr int most = 12;
   auto& record = Edit<TaskTrackRecord>();
   const auto kept = record.Copy();
   kept->FinishedInfos.clear();
   kept->KeptWindows.clear();
   record.KeptWindows.push_back(kept);
-  if (record.KeptWindows.size() <= most) return;
-  // The earliest one: what a clock that is right comes to lies later.
-  record.KeptWindows.erase(std::ranges::min_element(record.KeptWindows, {}, StartOf));
+  // Never one that the player has paid for. Of the others the earliest: what a clock that is right comes to lies later.
+  auto unpaid = record.KeptWindows | std::views::filter(IsUnpaid);
+  if (std::ranges::distance(unpaid) <= most) return;
+  record.KeptWindows.erase(std::ranges::min_element(unpaid, {}, StartOf).base());
 }
 
 // What was claimed there stays claimed. The window that the event is in is kept in turn, unless something that was

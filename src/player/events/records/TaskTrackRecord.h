@@ -13,6 +13,7 @@ class TaskTrackRecord : public DefaultActivityRecord {
   std::vector<std::shared_ptr<ActivityRecord>> KeptWindows;
 
   virtual std::shared_ptr<TaskTrackRecord> Copy() const = 0;
+  virtual bool IsPaid() const { return false; }  // the player has bought more in this window
 
   // What does not belong to a window, from the record of another one.
   virtual void TakeOver(const TaskTrackRecord& other) {

@@ -12,6 +12,7 @@ class TilePassRecord : public TaskTrackRecord {
   int PaidAhead = 0;  // passes that were paid when their window was over: for the next ones
 
   std::shared_ptr<TaskTrackRecord> Copy() const override { return std::make_shared<TilePassRecord>(*this); }
+  bool IsPaid() const override { return TilePassPurchased; }
 
   void TakeOver(const TaskTrackRecord& other) override {
     TaskTrackRecord::TakeOver(other);
