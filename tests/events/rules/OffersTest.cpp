@@ -56,6 +56,7 @@ TEST_F(OffersTest, AnyPurchaseEndsTheSeriesOfTheNewcomer) {
 }
 
 TEST_F(OffersTest, TheNewcomersPopupComesEveryThirdLevel) {
+  AddRow("config_client_game", "newbie_special_popup_level_count,3,3,3,3,3");
   StartGame();
   EXPECT_TRUE(Newcomer().NeedShowFlow());
   Newcomer().RecordPopupFlow();
@@ -126,6 +127,7 @@ TEST_F(OffersTest, AdvertsEndWithThePurchase) {
   StartGame();
   EXPECT_TRUE(Adverts().HasRemovedAd());
   EXPECT_EQ(StateOf(Type::RemoveAd), State::NotEnable);
+  EXPECT_FALSE(Do("product_iap_purchased", "no_ads"));  // a second payment buys nothing, so the store keeps it
 }
 
 TEST_F(OffersTest, WhatAnEventUnlocksIsNotTakenWithoutIt) {

@@ -26,6 +26,7 @@ class RemoveAdSystem : public ActivitySystem,
   void UpdateByBuyProduct(const Player::FerruleProduct& product) override;
   bool IsThisActivityProduct(const std::string& productId) const override { return productId == _productId; }
   bool CanBuyActivityProduct(const std::string&) const override { return true; }
+  bool CanTakePayment(const std::string&) const override { return !HasRemovedAd(); }
 
  private:
   RemoveAdInfo _info;
