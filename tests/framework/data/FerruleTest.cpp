@@ -313,6 +313,22 @@ TEST_F(FerruleTest, ResetsLeavesOnEachNewDay) {
   EXPECT_FALSE(Root().Things.Claimed);
 }
 
+// On a day without a midnight, as where summer time begins then, and on one that begins in another country.
+TEST_F(FerruleTest, ResetsLeavesWhereverTheDayBegins) {
+  Clock.Milliseconds = 1'700'046'000'000;  // noon
+  for (const int hours : {1, 6, -8}) {
+    Start();
+    Root().Things.Claimed = true;
+    Clock.Milliseconds += 86'400'000;
+    Clock.OffsetSeconds += hours * 3600;
+    Ferrule::Save();
+    Start();
+    EXPECT_FALSE(Root().Things.Claimed) << hours;
+    Clock.OffsetSeconds -= hours * 3600;
+    Clock.Milliseconds += 3 * 86'400'000;
+  }
+}
+
 TEST_F(FerruleTest, ResetsGoOnWhenAnObserverFails) {
   constexpr int64_t Day = 86'400'000;
   Start();

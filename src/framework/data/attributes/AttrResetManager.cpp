@@ -1,5 +1,7 @@
 #include "framework/data/attributes/AttrResetManager.h"
 
+#include <cmath>
+
 #include "engine/base/Invariant.h"
 #include "foundation/data/DateTimeUtils.h"
 #include "foundation/timer/GrandTickTimer.h"
@@ -24,14 +26,19 @@ bool ShouldRegenerateResetCache(const std::string& oldVersion, const std::string
   return older != newer;
 }
 
-// A leaf with period 1 is due on every new day, and each leaf that was never reset at once. One that was reset on a
-// later day, while the clock was ahead, is due as well: it would wait for that day. The end of today may lie more than
-// a day after its start, when clocks go back or the player has travelled.
-bool AttrShouldReset(const AttrLeaf& leaf) {
-  constexpr int64_t Day = 86400;
+// Days of the calendar since the leaf's last reset. Rounded: a day may be shorter or longer, when clocks are put
+// forward or back or the player travels.
+int64_t DaysSinceReset(const AttrLeaf& leaf) {
+  constexpr double Day = 86400;
   const int64_t today = DateTimeUtils::Since1970(DateTimeUtils::ToStartOfDay(DateTime::Now()));
-  const int64_t passed = today - leaf.LastResetDate();
-  return passed >= (leaf.ResetPeriod() - 1) * Day || passed < -Day * 3 / 2;
+  return std::llround(static_cast<double>(today - leaf.LastResetDate()) / Day) + 1;  // since the end of that day
+}
+
+// A leaf with period 1 is due on every new day, and each leaf that was never reset at once. One that was reset on a
+// later day, while the clock was ahead, is due as well: it would wait for that day.
+bool AttrShouldReset(const AttrLeaf& leaf) {
+  const int64_t days = DaysSinceReset(leaf);
+  return days >= leaf.ResetPeriod() || days < 0;
 }
 
 }  // namespace
