@@ -105,6 +105,18 @@ TEST_F(SystemTest, DeviceFactsComeFromTheProfile) {
   EXPECT_EQ(QVFAppInfo::GetNetworkReachabilityType(), 2);
 }
 
+TEST_F(SystemTest, TheTimeZoneIsRightInTheHourThatComesTwice) {
+  struct AutumnClock : Engine::SetClock {
+    using SetClock::SetClock;
+    int LocalOffsetSeconds(int64_t utcSeconds) const override { return utcSeconds < 1'729'990'800 ? 7200 : 3600; }
+  } clock(1'729'990'800'000 - 1);
+  Engine::Clock::SetCurrent(&clock);
+  EXPECT_EQ(QVFAppInfo::GetTimeZone(), "+2");
+  EndRun();
+  clock.Milliseconds += 1;
+  EXPECT_EQ(QVFAppInfo::GetTimeZone(), "+1");
+}
+
 TEST_F(SystemTest, TheBridgeRefusesOtherThreadsAndNamesTheCall) {
   const auto message = [] {
     try {

@@ -31,7 +31,8 @@ int64_t SecondsSince1970(int64_t ticks) {
   return since / TimeSpan::PerSecond - (since % TimeSpan::PerSecond < 0);
 }
 
-// The offset of a local time. An hour that occurs twice counts as the later one.
+// The offset of a local time. An hour that occurs twice counts as the later one east of Greenwich, as the earlier one
+// west of it.
 TimeSpan OffsetOfLocal(int64_t ticks) {
   const Engine::Clock& clock = Engine::Clock::Current();
   const int64_t seconds = SecondsSince1970(ticks);

@@ -253,7 +253,10 @@ std::string QVFAppInfo::GetDeviceType() {
 }
 
 std::string QVFAppInfo::GetTimeZone() {
-  return Cached().Get(&Cache::TimeZone, [] { return DateTime::Now().ToText("%z"); });
+  return Cached().Get(&Cache::TimeZone, [] {
+    const int seconds = static_cast<int>(GetTimeZoneOffset());
+    return (seconds < 0 ? "-" : "+") + std::to_string(std::abs(seconds) / 3600);
+  });
 }
 
 double QVFAppInfo::GetTimeZoneOffset() {
