@@ -104,6 +104,6 @@ TEST_F(OfferScreensTest, ComeByThemselvesOnTheirOccasions) {
   EXPECT_THAT(popups(), ElementsAre("NewFriendGiftPopup", "WeekendDealPopup", "RemoveAdPopup"));
   EXPECT_THAT(popups(), ElementsAre());
   Events::RemoveAdInterstitialShowListener::OnInterstitialShown();
-  Root().level.current_level = 43;
+  Root().level.current_level = 60;
   EXPECT_THAT(popups(), ElementsAre("NewFriendGiftPopup", "RemoveAdPopup"));
 }
