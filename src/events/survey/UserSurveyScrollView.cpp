@@ -40,8 +40,7 @@ void UserSurveyScrollView::LayOut(float cardHeight) {
   const Engine::Vec2 view = _scrollView->GetViewSize();
   const float height = std::max(view.Y, _topHeight + cardHeight + _bottomHeight);
   _scrollView->SetContentSize({view.X, height});
-  const float unused = height - _topHeight - cardHeight - _bottomHeight;
-  _page->SetLocalPosition({0, height / 2 - _topHeight - unused / 2});
+  _page->SetLocalPosition({0, height / 2 - _topHeight});
 }
 
 void UserSurveyScrollView::Describe(Engine::TypeBuilder<UserSurveyScrollView>& type) {
