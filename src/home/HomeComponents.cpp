@@ -33,7 +33,7 @@
 #include "home/store/cells/IAPCell1.h"
 #include "home/store/cells/IAPCell10.h"
 #include "home/store/cells/IAPCell13.h"
-#include "home/store/cells/IAPCell14.h"
+#include "home/store/cells/IAPCell15.h"
 #include "home/store/cells/OfferTimerView.h"
 #include "home/store/gallery/TestHome.h"
 #include "home/store/results/IAPLoading.h"
@@ -87,7 +87,7 @@ void RegisterRewards() {
 void RegisterStore() {
   ComponentTypes::Register<IAPLoading, IAPResultPopupSuccessInfo, IAPResultPopupCancelInfo, IAPResultPopupFailInfo,
                            IAPResultPopupNoWifiInfo, IAPResultPopupUnavailableInfo, IAPShop, IAPCoinView,
-                           IAPCellTagView, StorePage, IAPCell1, IAPCell10, IAPCell13, IAPCell14, IAPCell15>();
+                           IAPCellTagView, StorePage, IAPCell1, IAPCell10, IAPCell13, IAPCell15>();
   ComponentTypes::Register<OfferTimerView>("OfferTimerView", "Event");
   ComponentTypes::Register<IAPBannerView, IAPBannerOfferCell, IAPBannerPassCell, TestHome>();
 }

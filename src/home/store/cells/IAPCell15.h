@@ -4,7 +4,7 @@
 
 namespace Home {
 
-// The bundle of a live event in the shop, with the event's time.
+// The bundle of a live event in the shop, with the event's time and its discount, also for the cell type 14.
 class IAPCell15 : public IAPCell10 {
  public:
   static void Describe(Engine::TypeBuilder<IAPCell15>& type);
@@ -15,6 +15,7 @@ class IAPCell15 : public IAPCell10 {
 
  private:
   Engine::Ref<Engine::Node> _timer;
+  Engine::Ref<Engine::TextView> _discountText;  // a plain number
 };
 
 }  // namespace Home
