@@ -1,5 +1,6 @@
 // The shop, its popups and banners in the whole game, without a window.
 
+#include "engine/asset/Catalogue.h"
 #include "engine/device/DeviceProfile.h"
 #include "engine/draw/Screen.h"
 #include "engine/script/Script.h"
@@ -8,6 +9,7 @@
 #include "home/page/HomeViewHelper.h"
 #include "home/store/IAPHelper.h"
 #include "home/store/IAPManager.h"
+#include "home/store/cells/IAPCell.h"
 #include "player/AssetEnum.h"
 #include "player/Ferrule.h"
 #include "player/events/ILiveEvents.h"
@@ -147,6 +149,19 @@ TEST_F(ShopTest, ThePlayerComesBackFromTheShopToTheLives) {
       "");
   EXPECT_EQ(Play("wait 1\nexpect no IapShop\nexpect NoMoreSpacePopup"), "");
   EXPECT_EQ(Coins(), 299 + CoinsIn("treasure_bundle"));
+}
+
+TEST_F(ShopTest, ThePassTellsHowLongItIsSold) {
+  Player::ConfigClientShopRawMeta row;
+  row.UiType = 13;
+  const auto sold = *IAPManager::Instance().GetPurchaseProduct("treasure_bundle");  // for some days at a time
+  for (const int countdownType : {0, 1}) {
+    row.CountdownType = countdownType;
+    Engine::Node* cell = Engine::Catalogue::Create("IAP/Shop/Pass");
+    cell->Get<IAPCell>()->InitUi(std::make_shared<IAPCellMeta>(row, sold));
+    EXPECT_EQ(cell->Find("Card/Time")->IsActive(), countdownType > 0);
+    cell->Get<IAPCell>()->Release();
+  }
 }
 
 TEST_F(ShopTest, AsksBeforeItSells) {
