@@ -9,6 +9,7 @@
 #include "home/page/HomeViewHelper.h"
 #include "home/store/IAPHelper.h"
 #include "home/store/IAPManager.h"
+#include "home/store/banner/IAPBannerMeta.h"
 #include "home/store/cells/IAPCell.h"
 #include "player/AssetEnum.h"
 #include "player/Ferrule.h"
@@ -162,6 +163,24 @@ TEST_F(ShopTest, ThePassTellsHowLongItIsSold) {
     EXPECT_EQ(cell->Find("Card/Time")->IsActive(), countdownType > 0);
     cell->Get<IAPCell>()->Release();
   }
+}
+
+TEST_F(ShopTest, AStripPromisesTheDiscountOfItsProductAlone) {
+  Player::ConfigClientIapBannerRawMeta row;
+  row.UiType = 1;
+  auto product = *IAPManager::Instance().GetPurchaseProduct("life_offer");
+  Engine::Node* page = Engine::Catalogue::Create("IAP/Banner/Page1");
+  const Engine::Node* tag = page->Find("Card/Tag");
+  const auto show = [&] {
+    page->Get<Framework::UiPageViewCell>()->UpdateUi(std::make_shared<IAPBannerMeta>(row, product, ""));
+  };
+  show();
+  EXPECT_FALSE(tag->IsActive());
+  product.TagId = 151122;
+  show();
+  EXPECT_TRUE(tag->IsActive());
+  EXPECT_EQ(Things::TextOf(*tag->Find("Text")), "50%\nOFF");
+  page->Destroy();
 }
 
 TEST_F(ShopTest, AsksBeforeItSells) {

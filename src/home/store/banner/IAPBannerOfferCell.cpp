@@ -24,8 +24,8 @@ void IAPBannerOfferCell::UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) {
 }
 
 void IAPBannerOfferCell::ShowTag() {
-  if (_tag) _tag->SetActive(Meta().RawMeta.TagType == 1);
-  if (!_tagText) return;
+  const bool isSmallOffer = Meta().RawMeta.UiType <= 2;
+  _tag->SetActive(isSmallOffer ? Meta().Product.TagId != 0 : Meta().RawMeta.TagType == 1);
   const std::string text = Remote::LanguageManager::Instance().GetTextWithId(Meta().Product.TagId, "10% OFF");
   _tagText->SetText(Engine::Invariant::Replace(text, " ", "\n"));
 }

@@ -21,9 +21,9 @@ class IAPBannerOfferCell : public BaseIAPBannerCell {
   Engine::Ref<Engine::TextView> _coinText;
   Engine::Ref<Engine::TextView> _priceText;
   std::vector<Engine::Ref<CommonRewardItemView>> _items;
-  // All of these may be missing.
   Engine::Ref<Engine::Node> _tag;
   Engine::Ref<Engine::TextView> _tagText;
+  // Both of these may be missing.
   Engine::Ref<Engine::TextView> _maxLifeText;
   Engine::Ref<Engine::Node> _timer;
 };
