@@ -87,7 +87,7 @@ void RegisterRewards() {
 void RegisterStore() {
   ComponentTypes::Register<IAPLoading, IAPResultPopupSuccessInfo, IAPResultPopupCancelInfo, IAPResultPopupFailInfo,
                            IAPResultPopupNoWifiInfo, IAPResultPopupUnavailableInfo, IAPShop, IAPCoinView,
-                           IAPCellTagView, StorePage, IAPCell1, IAPCell10, IAPCell13, IAPCell15>();
+                           IAPCellTagView, StorePage, CoinPileView, IAPCell1, IAPCell10, IAPCell13, IAPCell15>();
   ComponentTypes::Register<OfferTimerView>("OfferTimerView", "Event");
   ComponentTypes::Register<IAPBannerView, IAPBannerOfferCell, IAPBannerPassCell, TestHome>();
 }

@@ -33,12 +33,15 @@ int TitleOf(const PurchaseProduct& product) {
   return title;
 }
 
+int CoinsIn(const PurchaseProduct& product) {
+  return Player::RewardHelper::GetAssetNum(product.GetReward(), static_cast<int>(Player::AssetEnum::coin));
+}
+
 std::string NameOf(const PurchaseProduct& product) {
   constexpr int CoinsText = 103020;
   auto& texts = Remote::LanguageManager::Instance();
   if (const int title = TitleOf(product); title != 0) return texts.GetTextWithId(title, product.ProductId);
-  const int coins = Player::RewardHelper::GetAssetNum(product.GetReward(), static_cast<int>(Player::AssetEnum::coin));
-  return LocalNumber::ToText(coins, 0) + " " + texts.GetTextWithId(CoinsText, "Coins");
+  return LocalNumber::ToText(CoinsIn(product), 0) + " " + texts.GetTextWithId(CoinsText, "Coins");
 }
 
 }  // namespace
@@ -51,9 +54,19 @@ void StorePage::Ask(const std::string& productId, Answer answer) {
   auto& page = *node->Get<StorePage>();
   page._name->SetText(NameOf(*product));
   page._price->SetText(product->GetLocalizedPrice());
+  page.ShowPicture(*product);
   page._answer = std::move(answer);
   page._openedAt = GameTime::RealNow();
   GameTime::SetScale(0);
+}
+
+void StorePage::ShowPicture(const PurchaseProduct& product) {
+  Engine::Node* own = _ownPictures->Find(product.GroupId);
+  const bool isCoins = !own && CoinsIn(product) > 0 && product.GetReward().Content.size() == 1;
+  if (own) own->SetActive(true);
+  _coins->Owner()->SetActive(isCoins);
+  _coins->Show(CoinsIn(product));
+  _bundle->SetActive(!own && !isCoins);
 }
 
 void StorePage::OnUpdate() {
@@ -74,7 +87,8 @@ void StorePage::OnDestroyed() { Close(false); }
 
 void StorePage::Describe(Engine::TypeBuilder<StorePage>& type) {
   using T = StorePage;
-  type.Members<&T::_name, &T::_price, &T::OnBuyClicked, &T::OnCloseClicked>();
+  type.Members<&T::_name, &T::_price, &T::_ownPictures, &T::_coins, &T::_bundle, &T::OnBuyClicked,
+               &T::OnCloseClicked>();
 }
 
 }  // namespace Home

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Component.h"
 #include "engine/text/TextView.h"
+#include "home/store/PurchaseProduct.h"
+#include "home/store/cells/CoinPileView.h"
 
 namespace Home {
 
@@ -18,12 +20,16 @@ class StorePage : public Engine::Component {
   static void Describe(Engine::TypeBuilder<StorePage>& type);
 
  private:
+  void ShowPicture(const PurchaseProduct& product);
   void Close(bool isPaid);
   void OnBuyClicked() { Close(true); }
   void OnCloseClicked() { Close(false); }
 
   Engine::Ref<Engine::TextView> _name;
   Engine::Ref<Engine::TextView> _price;
+  Engine::Ref<Engine::Node> _ownPictures;  // of single things, each named after its product's group
+  Engine::Ref<CoinPileView> _coins;
+  Engine::Ref<Engine::Node> _bundle;
   Answer _answer;
   double _openedAt = 0;  // real seconds
 };

@@ -9,6 +9,7 @@
 #include "home/page/HomeViewHelper.h"
 #include "home/store/IAPHelper.h"
 #include "home/store/IAPManager.h"
+#include "home/store/StorePage.h"
 #include "home/store/banner/IAPBannerMeta.h"
 #include "home/store/cells/IAPCell.h"
 #include "player/AssetEnum.h"
@@ -181,6 +182,20 @@ TEST_F(ShopTest, AStripPromisesTheDiscountOfItsProductAlone) {
   EXPECT_TRUE(tag->IsActive());
   EXPECT_EQ(Things::TextOf(*tag->Find("Text")), "50%\nOFF");
   page->Destroy();
+}
+
+TEST_F(ShopTest, TheStoreShowsWhatItAsksFor) {
+  const std::pair<const char*, const char*> pictures[] = {{"coins_1", "Coins/Small"},
+                                                          {"coins_3", "Coins/Large"},
+                                                          {"starter_bundle", "Bundle"},
+                                                          {"no_ads", "no_ads"},
+                                                          {"com.velmora.pass.bundle", "tile_pass"}};
+  Engine::Screen::Instance().SetDrawing(true);
+  for (const auto& [productId, picture] : pictures) {
+    StorePage::Ask(productId, [](bool) {});
+    EXPECT_EQ(Play("expect Picture/" + std::string(picture) + "\ntap Sheet/Close\nwait 0.1"), "") << productId;
+  }
+  Engine::Screen::Instance().SetDrawing(false);
 }
 
 TEST_F(ShopTest, AsksBeforeItSells) {

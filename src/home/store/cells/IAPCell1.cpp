@@ -9,16 +9,13 @@ void IAPCell1::ShowProduct() {
   if (reward.Content.empty()) return _coin->SetText(Title());
   const int count = reward.Content.front().Value;
   _coin->SetText(IAPUtil::ThousandsPlusSpace(std::to_string(count)));
-  for (size_t i = 0; i < _piles.size(); ++i) {
-    const bool isTooSmall = i + 1 < _pilesFrom.size() && count >= _pilesFrom[i + 1];
-    _piles[i]->SetActive(count >= _pilesFrom[i] && !isTooSmall);
-  }
+  if (_pile) _pile->Show(count);
 }
 
 void IAPCell1::Describe(Engine::TypeBuilder<IAPCell1>& type) {
   using T = IAPCell1;
   type.Base<IAPCell>();
-  type.Members<&T::_coin, &T::_piles, &T::_pilesFrom>();
+  type.Members<&T::_coin, &T::_pile>();
 }
 
 }  // namespace Home

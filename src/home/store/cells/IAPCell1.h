@@ -1,5 +1,6 @@
 #pragma once
 
+#include "home/store/cells/CoinPileView.h"
 #include "home/store/cells/IAPCell.h"
 
 namespace Home {
@@ -14,8 +15,7 @@ class IAPCell1 : public IAPCell {
 
  private:
   Engine::Ref<Engine::TextView> _coin;
-  std::vector<Engine::Ref<Engine::Node>> _piles;  // the smallest first
-  std::vector<int> _pilesFrom;                    // from how many coins on each is shown
+  Engine::Ref<CoinPileView> _pile;  // may be missing
 };
 
 }  // namespace Home
