@@ -35,6 +35,8 @@ class AbTestTest : public RemoteFixture {
         supports.Set("x_rows", Value::Object{{"type", "string"}, {"values", Value::List{value}}});
         supports.Set("colour", Value::Object{{"type", "string"}, {"values", Value::List{"red"}}});
         supports.Set("x_count", Value::Object{{"type", "int"}, {"values", Value::List{3}}});
+        supports.Set("size", Value());
+        supports.Set("x_size", Value::Object{{"type", Value()}, {"values", Value()}});
       }
       list.push_back(Value::Object{{"FeatureId", feature}, {"CombId", combination}, {"Supports", supports}});
     }

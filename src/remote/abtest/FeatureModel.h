@@ -19,6 +19,24 @@ struct Support {
   }
 };
 
+}  // namespace Remote
+
+namespace Engine {
+
+// Each parameter stands for itself: one that cannot be read holds nothing, and the others are there all the same.
+template <>
+struct ValueTraits<Remote::Support> {
+  static Value ToValue(const Remote::Support& support) { return Describe(support); }
+  static bool FromValue(const Value& value, Remote::Support& out) {
+    ReadInto(value, out);
+    return true;
+  }
+};
+
+}  // namespace Engine
+
+namespace Remote {
+
 // The combination that the player has of one feature. Ids that begin with "comb" are experiments, all others the
 // feature's default.
 struct FeatureModel {
