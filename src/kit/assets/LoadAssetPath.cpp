@@ -59,7 +59,7 @@ const std::unordered_map<AssetEnum, std::string>& FoldersOfAssets() {
 void Report(AssetEnum asset, const char* fault) {
   const int id = static_cast<int>(asset);
   const auto* row = Player::ServerConfig::GetRawMeta<Player::ConfigServerAssetRawMeta>(id);
-  const std::string name = row ? row->Name : std::to_string(id);
+  const std::string name = row ? row->Name : asset == AssetEnum::none ? "none" : std::to_string(id);
   Foundation::LogManager::LogFatal("asset: " + name + fault, nullptr, "AssetShow", "P1");
 }
 

@@ -201,14 +201,11 @@ bool QVAuspex::ApplyAbRecords() {
     return false;
   }
   const int64_t readTime = MillisecondsSince(begin);
-  for (const AbRecordInfo& record : records) {
-    if (ApplyAbRecord(record)) continue;
-    _tables.RollBackOverrides();
-    return false;
-  }
+  const bool isApplied = std::ranges::all_of(records, [this](const auto& record) { return ApplyAbRecord(record); });
+  if (!isApplied) _tables.RollBackOverrides();
   Log("SyncAbData read:" + std::to_string(readTime) + "ms sync:" + std::to_string(MillisecondsSince(begin) - readTime) +
       "ms  records:" + std::to_string(records.size()));
-  return true;
+  return isApplied;
 }
 
 bool QVAuspex::ApplyAbRecord(const AbRecordInfo& record) {
