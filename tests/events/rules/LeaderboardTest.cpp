@@ -127,18 +127,19 @@ TEST_F(LeaderboardTest, AFailedGrantLeavesTheRewardOpen) {
 }
 
 TEST_F(LeaderboardTest, AmongEqualsThePlayerStandsFirst) {
-  SetBots({"1,4,5,0,0,0,0,0", "2,4,2,0,0,0,0,0", "3,4,2,0,0,0,0,0", "4,4,1,0,0,0,0,0"});
+  SetBots({"0,4,5,0,0,0,0,0", "2,4,2,0,0,0,0,0", "3,4,2,0,0,0,0,0", "4,4,1,0,0,0,0,0"});
   StartGame();
   GoHome(1, 9);
   const auto order = [] {
-    std::vector<int> ids;
+    std::vector<std::optional<int>> ids;
     for (const auto& player : Cup().GetAllPlayers()) ids.push_back(player.BotUserId);
     return ids;
   };
   WinLevel(0);
-  EXPECT_THAT(order(), ElementsAre(1, 2, 3, 0, 4));
+  constexpr auto Me = std::nullopt;
+  EXPECT_THAT(order(), ElementsAre(0, 2, 3, Me, 4));
   WinLevel(0);
-  EXPECT_THAT(order(), ElementsAre(1, 0, 3, 2, 4));
+  EXPECT_THAT(order(), ElementsAre(0, Me, 3, 2, 4));
   EXPECT_EQ(Cup().GetCurrentRank(), 1);
 }
 

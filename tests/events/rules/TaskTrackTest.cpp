@@ -29,6 +29,13 @@ class TaskTrackTest : public EventsFixture {
                                    Engine::Invariant::Join(rows, "\n"));
   }
 
+  // The treasure hunt alone runs, for a day. Tiles of hard levels count twice.
+  void SetHunt(int day, const std::string& name = "bounty_treasure") {
+    SetRows("config_server_activity", {"5," + name + ",1,,18,T"});
+    SetRows("config_server_activity_loop", {"501,,,5," + std::to_string(day) + ",0,24"});
+    SetSetting("bounty_treasure_tile_get_multiplier", "1|2");
+  }
+
   // Stages by their ids, as far as they have come.
   static std::vector<std::pair<int, int>> Progress(const PveSystem& track) {
     std::vector<std::pair<int, int>> progress;
@@ -230,6 +237,7 @@ TEST_F(TaskTrackTest, ThePassGoesOnAfterManyWrongClocks) {
 
 // A clock that has lost the time, as after an empty battery.
 TEST_F(TaskTrackTest, TheHuntGoesOnWhenTheClockIsRightAgain) {
+  SetHunt(3);
   StartGame();
   GoHome(3, 9);
   WinLevel();
@@ -265,6 +273,7 @@ TEST_F(TaskTrackTest, ARewardIsSavedTogetherWithItsClaim) {
 }
 
 TEST_F(TaskTrackTest, OneLevelMayCompleteSeveralStagesOfTheHunt) {
+  SetHunt(3);
   SetStages({"1,5,,1,50,100_10,", "2,5,,2,100,100_10,", "3,5,,3,150,100_10,"});
   StartGame();
   GoHome(3, 1);
@@ -282,6 +291,18 @@ TEST_F(TaskTrackTest, OneLevelMayCompleteSeveralStagesOfTheHunt) {
   WinLevel(1);
   EXPECT_FALSE(Treasure().HasOpenTasks());
   EXPECT_EQ(Treasure().GetRealAddCount(120, 1), 0);
+}
+
+TEST_F(TaskTrackTest, TheHuntKeepsItsSettingsWhateverTheTableCallsIt) {
+  SetHunt(3, "Treasure");
+  SetStages({"1,5,,1,100,100_10,"});
+  StartGame();
+  GoHome(3, 1);
+  EXPECT_EQ(Treasure().GetRealAddCount(50, 1), 100);
+  Treasure().AddItemNumber(100);
+  Reports.clear();
+  EXPECT_TRUE(Treasure().GetTasks().front()->GetFreeReward().Claim());
+  EXPECT_THAT(Reports, ElementsAre(testing::EndsWith("activity_bounty_treasure")));
 }
 
 TEST_F(TaskTrackTest, AFurtherHuntComesFromTheTables) {

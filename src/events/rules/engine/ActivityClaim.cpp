@@ -14,7 +14,7 @@ namespace {
 // Under which the reward is reported.
 std::string SourceOf(ActivityType type) {
   const auto* info = Player::Request::GetInfo<ActivityInfo>(type);
-  return info ? "activity_" + info->GetMeta().Name() : "activity";
+  return info ? "activity_" + info->GetMeta().Word() : "activity";
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 namespace Events {
 
 using Foundation::TimeSpan;
+using Player::ActivityType;
 using Player::ConfigServerActivityLoopRawMeta;
 using Player::LoopInfo;
 
@@ -32,11 +33,21 @@ LoopInfo WindowOf(const ConfigServerActivityLoopRawMeta& loop, const LoopInfo& c
 
 }  // namespace
 
-ActivityMeta::ActivityMeta(Player::ActivityType type)
-    : _type(type), _loops(RowsOf<ConfigServerActivityLoopRawMeta>(type)) {
+ActivityMeta::ActivityMeta(ActivityType type) : _type(type), _loops(RowsOf<ConfigServerActivityLoopRawMeta>(type)) {
   for (const auto& row : RowsOf<Player::ConfigServerActivityRawMeta>(type)) _row = row;
   std::ranges::for_each(_loops, Check);
   std::ranges::stable_sort(_loops, {}, &ConfigServerActivityLoopRawMeta::StartDay);
+}
+
+std::string ActivityMeta::Word() const {
+  switch (_type) {
+    case ActivityType::TilePass: return "tile_pass";
+    case ActivityType::FlowerFestival: return "flower_festival";
+    case ActivityType::GoldenCup: return "golden_cup";
+    case ActivityType::BountyTreasure: return "bounty_treasure";
+    case ActivityType::WaterRace: return "water_race";
+    default: return Name();
+  }
 }
 
 bool ActivityMeta::SwitchOnByLevel() const {

@@ -20,6 +20,8 @@ class ActivityMeta {
   Player::ActivityType Type() const { return _type; }
   bool IsConfigured() const { return _row.has_value(); }  // without a row the event is always off
   std::string Name() const { return _row ? _row->Name : ""; }
+  // What settings and the reports of rewards call it. The table names only the further ladders there.
+  std::string Word() const;
   int Classic() const { return _row ? _row->Classic : 0; }
 
   bool SwitchOn() const { return SwitchOnByServer() && SwitchOnByLevel(); }
@@ -28,6 +30,7 @@ class ActivityMeta {
 
   // The window that contains now, with the id of its loop. Of several the one of the earliest start day.
   std::optional<Player::LoopInfo> GetCurrentLoop() const;
+  bool IsInLoop() const { return GetCurrentLoop().has_value(); }
 
  private:
   Player::ActivityType _type;

@@ -1,16 +1,17 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 namespace Events {
 
 // One row of a table of ranks.
 struct LeaderboardPlayer {
-  int BotUserId = 0;  // 0 is the player
+  std::optional<int> BotUserId;  // none: the player
   std::string Name;
   int CupCount = 0;
 
-  bool IsCurrentUser() const { return BotUserId == 0; }
+  bool IsCurrentUser() const { return !BotUserId; }
 };
 
 }  // namespace Events

@@ -133,7 +133,7 @@ void LeaderboardSystem::UpdateRank() {
       player.CupCount = user.UserItem;
       continue;
     }
-    const auto& bot = *bots.At(player.BotUserId);
+    const auto& bot = *bots.At(*player.BotUserId);
     player.Name = bot.Name;
     player.CupCount = bot.GetCupNumber();
   }

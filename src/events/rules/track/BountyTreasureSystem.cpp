@@ -8,7 +8,7 @@ namespace Events {
 
 // Each hunt has a setting of its own, such as "bounty_treasure_tile_get_multiplier".
 int BountyTreasureSystem::GetMultiplier(int levelType) const {
-  return LevelTypeTable::GetValue(_info.GetMeta().Name() + "_tile_get_multiplier", levelType);
+  return LevelTypeTable::GetValue(_info.GetMeta().Word() + "_tile_get_multiplier", levelType);
 }
 
 // No more than the open stages need, before the tiles are multiplied: the last stage may be overshot.

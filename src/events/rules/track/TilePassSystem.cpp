@@ -65,7 +65,7 @@ void TilePassSystem::TakePayment() {
 }
 
 bool TilePassSystem::CanTakePayment(const std::string&) const {
-  return State() == ActivityState::Active || (_info.SwitchOn() && _info.GetMeta().GetCurrentLoop());
+  return State() == ActivityState::Active || (_info.SwitchOn() && _info.GetMeta().IsInLoop());
 }
 
 void TilePassSystem::OnInfoUpdated() {
