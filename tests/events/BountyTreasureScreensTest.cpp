@@ -2,8 +2,10 @@
 #include "engine/asset/Catalogue.h"
 #include "events/entrance/EventGuidePopup.h"
 #include "events/rules/track/PveSystem.h"
+#include "events/treasure/BountyTreasureProgressView.h"
 #include "events/treasure/BountyTreasureTaskView.h"
 #include "kit/scenes/SceneActions.h"
+#include "player/reward/RewardHelper.h"
 
 // On this day the pass runs beside the treasure hunt, and nothing else.
 class BountyTreasureScreensTest : public EventScreensTest {
@@ -45,6 +47,14 @@ TEST_F(BountyTreasureScreensTest, TheListOpensAtTheCurrentStage) {
            "expect TextBubble \"Collect more tiles to unlock the stage and get this reward!\"\ntap TextBubble/Tap\n"
            "tap Frame/Close"),
       "");
+}
+
+TEST_F(BountyTreasureScreensTest, UnlimitedLivesAreAPrizeToo) {
+  Engine::Node* view =
+      Engine::Catalogue::Create("Home/ActivitySystems/BountyTreasure/Progress", Engine::Things::Find("HomeView"));
+  view->Get<Events::BountyTreasureProgressView>()->UpdateProgress({}, Player::RewardHelper::ParseReward("300_30"));
+  EXPECT_TRUE(view->Find("Reward/Picture/Item")->IsActive());
+  view->Destroy();
 }
 
 TEST_F(BountyTreasureScreensTest, ARowOfTextsClaimsToo) {

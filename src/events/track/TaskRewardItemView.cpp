@@ -9,6 +9,15 @@ namespace Events {
 
 using Player::CommonRewardItemData;
 
+namespace {
+
+bool CanShow(const CommonRewardItemData& item) {
+  using Type = Player::ClientAssetType;
+  return item.Type == Type::Coin || item.Type == Type::LiveTime || item.IsProp();
+}
+
+}  // namespace
+
 void TaskRewardItemView::SetReward(const std::optional<Player::Reward2>& reward) {
   _boxView->Owner()->SetActive(false);
   _itemView->Owner()->SetActive(false);
@@ -19,10 +28,6 @@ void TaskRewardItemView::SetReward(const std::optional<Player::Reward2>& reward)
   if (item && CanShow(*item)) return SetItem(*item);
   Foundation::LogManager::LogFatal(Class().Name + " no this asset show", nullptr, Foundation::LogModules::Activity,
                                    Foundation::FatalLevel::P2);
-}
-
-bool TaskRewardItemView::CanShow(const CommonRewardItemData& item) const {
-  return item.Type == Player::ClientAssetType::Coin || item.IsProp();
 }
 
 void TaskRewardItemView::SetItem(const CommonRewardItemData& item) {

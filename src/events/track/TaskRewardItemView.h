@@ -13,10 +13,6 @@ class TaskRewardItemView : public Engine::Component {
 
   static void Describe(Engine::TypeBuilder<TaskRewardItemView>& type);
 
- protected:
-  // Whether there is a view for such items.
-  virtual bool CanShow(const Player::CommonRewardItemData& item) const;
-
  private:
   void SetItem(const Player::CommonRewardItemData& item);
   void PlaceInMiddle(const Engine::TextView& text);
@@ -37,12 +33,6 @@ class BountyTreasureTaskRewardItemView : public TaskRewardItemView {
 class TilePassTaskRewardItemView : public TaskRewardItemView {
  public:
   static void Describe(Engine::TypeBuilder<TilePassTaskRewardItemView>& type) { type.Base<TaskRewardItemView>(); }
-
- protected:
-  // The pass also has unlimited lives.
-  bool CanShow(const Player::CommonRewardItemData& item) const override {
-    return item.Type == Player::ClientAssetType::LiveTime || TaskRewardItemView::CanShow(item);
-  }
 };
 
 }  // namespace Events
