@@ -46,6 +46,19 @@ TEST_F(TilePassScreensTest, TheIconShowsACompletedStageFullUntilThePlayerHasLook
   EXPECT_NEAR(AngleOfRing(), (0.11f + 0.78f / 4) * 360, 1);
 }
 
+TEST_F(TilePassScreensTest, TheIconOfAPassThatIsOverSaysSo) {
+  Begin();
+  WinLevels(5);
+  App::IHomeFeatures::Current().ShowCompletedPassStage();
+  ComeHome();
+  Run(3);
+  EXPECT_TRUE(IsThere("TilePass/Open"));
+  GoTo(15, 1);
+  Run(3);
+  EXPECT_FALSE(IsThere("TilePass/Open"));
+  EXPECT_EQ(TextOf("TilePass/Time"), "Finished");
+}
+
 TEST_F(TilePassScreensTest, OpensByItselfOnceAndSellsThePass) {
   Do("claim_reward", Type::TilePass, Pass().GetTasks().front()->GetTaskId(), 1);
   GoTo(15, 1);

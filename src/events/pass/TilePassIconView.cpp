@@ -45,7 +45,7 @@ void TilePassIconView::RefreshCollected() {
   const int rewards = GetUnclaimedRewardCount();
   _rewardNumber->SetActive(State() == ActivityState::Active && rewards > 0);
   _rewardCountText->SetText(std::to_string(rewards));
-  const bool isPrompting = isFull && rewards > 0;
+  const bool isPrompting = isFull && rewards > 0 && State() == ActivityState::Active;
   _openText->SetActive(isPrompting);
   _time->SetActive(!isPrompting);
 }
