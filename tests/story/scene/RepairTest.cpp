@@ -4,6 +4,7 @@
 #include "engine/script/Script.h"
 #include "kit/features/IStoryFeatures.h"
 #include "story/core/files/PreloadManager.h"
+#include "story/scene/top/ActionProgressBar.h"
 
 using Engine::Script;
 using Engine::Things::Find;
@@ -40,6 +41,22 @@ TEST_F(RepairTest, APaidItemPopsInAndTheNextOnesAskForTheirRepair) {
   EXPECT_EQ(Script("expect g1/a1\nexpect no g1/b1\nexpect g2/b2\nexpect no g2/a2").Play(), "");
   EXPECT_EQ(Script("tap BackButton\nwait 0.5").Play(), "");
   EXPECT_EQ(ActiveScene(), "HomeScene");
+}
+
+TEST_F(RepairTest, ManyRepairsHaveRoomOnTheBar) {
+  for (int number = 5; number <= 9; ++number) {
+    Config.Items.push_back(Config.Items.front());
+    Config.Items.back().Id = 1010 + number;
+    Config.Items.back().Order = number;
+  }
+  SetRepaired(101, 1);
+  ASSERT_TRUE(Open({}));
+  const auto* bar = Find("ActionProgressBar")->Get<Story::ActionProgressBar>();
+  const auto placeOf = [](const Engine::Node* node) { return node->Get<Engine::SpriteView>()->Bounds(); };
+  for (int index = 0; index < 8; ++index) {
+    const Engine::Node* next = index < 7 ? bar->GetNodeTransform(index + 1) : Find("iconRewardBox");
+    EXPECT_LT(placeOf(bar->GetNodeTransform(index)).Right(), placeOf(next).X) << index;
+  }
 }
 
 TEST_F(RepairTest, OneLabelIsOpenAtATime) {

@@ -22,13 +22,19 @@ void ActionProgressBar::InitNodes() {
   Node* last = Owner()->Find("FinalNode");
   _nodeWidth = sample->Get<CanvasBox>()->Size().X;
   _totalWidth = Rect()->Size().X - last->Get<CanvasBox>()->Size().X;
+  // Many numbers are smaller and begin earlier, so that they touch neither one another nor the reward's picture.
+  constexpr float Gap = 12;
+  constexpr float RewardOverhang = 12;
+  const float step = _totalWidth / static_cast<float>(_actionCount);
+  const float width = std::min(_nodeWidth, step - Gap);
+  const float start = std::min(_nodeWidth * 0.5f, step - width * 0.5f - Gap - RewardOverhang);
   for (int number = 1; number < _actionCount; ++number) {
     Node* copy = UiKit::CanvasController::InstantiateObject(sample, Owner());
     auto* node = copy->Get<ActionProgressNode>();
     node->Init(number);
+    copy->SetLocalScale(width / _nodeWidth);
     auto* box = copy->Get<CanvasBox>();
-    const float way = _nodeWidth * 0.5f + _totalWidth / static_cast<float>(_actionCount) * static_cast<float>(number);
-    box->SetAnchoredPosition(box->AnchoredPosition() + Engine::Vec2{way, 0});
+    box->SetAnchoredPosition(box->AnchoredPosition() + Engine::Vec2{start + step * static_cast<float>(number), 0});
     _nodeList.push_back(node);
   }
   if (_actionCount >= 1) {
