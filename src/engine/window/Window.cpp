@@ -9,6 +9,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Screen.h"
 #include "engine/input/Input.h"
+#include "engine/window/ExpectedXErrors.h"
 
 namespace Engine {
 namespace {
@@ -41,8 +42,10 @@ SDL_Window* OpenShaped(const std::string& title, Vec2 size) {
 
 std::unique_ptr<Window> Window::Open(const std::string& title, Vec2 size) {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  const bool isStarted = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
+  const ExpectedXErrors driverFaults;
   std::unique_ptr<Window> window;
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && !HasDesktop()) {
+  if (isStarted && !HasDesktop()) {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
     SDL_SetError("there is no desktop");
   } else if (SDL_WasInit(SDL_INIT_VIDEO)) {
