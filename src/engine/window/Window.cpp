@@ -38,6 +38,12 @@ SDL_Window* OpenShaped(const std::string& title, Vec2 size) {
   return window ? window : open("1");
 }
 
+// By the letter on the key. Layouts without Latin letters have it in its usual place as well.
+const char* NameOfKey(const SDL_Keysym& key) {
+  const bool isLatin = key.sym < 128 || (key.sym & SDLK_SCANCODE_MASK);
+  return isLatin ? SDL_GetKeyName(key.sym) : SDL_GetScancodeName(key.scancode);
+}
+
 }  // namespace
 
 std::unique_ptr<Window> Window::Open(const std::string& title, Vec2 size) {
@@ -124,8 +130,8 @@ void Window::Take(const SDL_Event& event) {
     case SDL_FINGERMOTION: input.Move(touch(), finger()); break;
     case SDL_FINGERUP: input.Release(touch(), finger()); break;
     case SDL_TEXTINPUT: input.Type(event.text.text); break;
-    case SDL_KEYDOWN: input.PressKey(SDL_GetKeyName(event.key.keysym.sym)); break;
-    case SDL_KEYUP: input.ReleaseKey(SDL_GetKeyName(event.key.keysym.sym)); break;
+    case SDL_KEYDOWN: input.PressKey(NameOfKey(event.key.keysym)); break;
+    case SDL_KEYUP: input.ReleaseKey(NameOfKey(event.key.keysym)); break;
     case SDL_WINDOWEVENT:
       switch (event.window.event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED: MeasureScreen(); break;
