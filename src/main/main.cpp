@@ -18,6 +18,7 @@
 #include "engine/device/AppEvents.h"
 #include "engine/device/Notifications.h"
 #include "engine/draw/Screen.h"
+#include "engine/draw/Sprite.h"
 #include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
 #include "engine/sound/SoundDevice.h"
@@ -39,6 +40,7 @@ namespace {
 std::unique_ptr<Window> OpenWindow(Vec2 size) {
   auto window = Window::Open("Velmora", size);
   if (!window) return nullptr;
+  if (const auto icon = Sprite::Find("Window/icon")) window->SetIcon(*icon);
   AppEvents& app = AppEvents::Instance();
   window->FocusChanged.Add([&app](bool hasFocus) { app.SetFocus(hasFocus); });
   window->VisibilityChanged.Add([&app](bool isVisible) { app.SetVisible(isVisible); });

@@ -8,6 +8,7 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Screen.h"
+#include "engine/draw/Sprite.h"
 #include "engine/input/Input.h"
 #include "engine/window/ExpectedXErrors.h"
 
@@ -80,6 +81,15 @@ Window::~Window() {
   SDL_GL_DeleteContext(_context);
   SDL_DestroyWindow(_window);
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::SetIcon(const Sprite& icon) {
+  Pixels pixels = icon.Page->Read().Cut(static_cast<int>(icon.X), static_cast<int>(icon.Y),
+                                        static_cast<int>(icon.Width), static_cast<int>(icon.Height));
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels.Bytes.data(), pixels.Width, pixels.Height, 32,
+                                                            pixels.Width * 4, SDL_PIXELFORMAT_RGBA32);
+  SDL_SetWindowIcon(_window, surface);
+  SDL_FreeSurface(surface);
 }
 
 void Window::MeasureScreen() {

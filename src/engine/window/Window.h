@@ -11,6 +11,8 @@ union SDL_Event;
 
 namespace Engine {
 
+struct Sprite;
+
 // The game's window. Tells Input and Screen what happens to it.
 class Window {
  public:
@@ -23,7 +25,9 @@ class Window {
   Window(const Window&) = delete;
   Window& operator=(const Window&) = delete;
 
-  // Hands on everything that has happened since the last call. Answers false once the player has closed the window.
+  void SetIcon(const Sprite& icon);  // for the task bar and the window's frame
+
+  // Hands on everything that has happened since the last call. Answers false once the system ends the program.
   bool TakeEvents();
   // Shows what was drawn; waits for the display where it can.
   void Present();
