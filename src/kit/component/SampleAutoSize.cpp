@@ -4,8 +4,8 @@
 #include <sstream>
 #include <utility>
 
-#include "engine/base/Log.h"
 #include "engine/scene/Node.h"
+#include "foundation/log/LogManager.h"
 #include "framework/layout/LayoutControl.h"
 
 namespace App {
@@ -17,7 +17,7 @@ void LogNumbers(std::initializer_list<float> numbers) {
   line << "AutoSizeScale  ";
   const char* between = "";
   for (const float number : numbers) line << std::exchange(between, " ") << number;
-  Engine::Log::Info(line.str());
+  Foundation::LogManager::LogInfo(line.str());
 }
 
 }  // namespace
