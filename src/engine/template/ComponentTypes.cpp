@@ -3,6 +3,7 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/draw/DrawComponents.h"
 #include "engine/input/BoxArea.h"
+#include "engine/input/TapByKey.h"
 #include "engine/input/TextField.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/CutOut.h"
@@ -36,6 +37,7 @@ void RegisterEngineComponents() {
   ComponentTypes::Register<CutOut>("CutOut", "Rig");
   ComponentTypes::Register<Particles>("Particles", "Effect");
   ComponentTypes::Register<SoundSource>("SoundSource", "Clip");
+  ComponentTypes::Register<TapByKey>("TapByKey", "Key");
   ComponentTypes::Register<TextField>("TextField", "Text");
   ComponentTypes::Register<VideoPlayer>();
 }

@@ -5,6 +5,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/input/BoxArea.h"
 #include "engine/input/Input.h"
+#include "engine/input/TapByKey.h"
 #include "engine/scene/Node.h"
 
 using namespace Engine;
@@ -120,6 +121,23 @@ TEST_F(InputTest, TheWheelMovesTheNearestThatGoesThatWay) {
   Input::Instance().Scroll(Pixel({0, 0}), {20, 0});
   FrameLoop::Instance().Step(0.1);
   EXPECT_THAT(Take(), ElementsAre("wheel List", "wheel Strip"));
+}
+
+TEST_F(InputTest, AKeyTapsItsObjectWhereAFingerCould) {
+  Node* button = Box("Button", Root, {2, 0}, {2, 2});
+  button->AddComponent<Clickable>();
+  button->AddComponent<TapByKey>()->Key = "Escape";
+  const auto press = [](const char* key) {
+    Input::Instance().PressKey(key);
+    FrameLoop::Instance().Step(0.1);
+    Input::Instance().ReleaseKey(key);
+    FrameLoop::Instance().Step(0.1);
+    return Take();
+  };
+  EXPECT_THAT(press("Escape"), ElementsAre("press Button", "release Button", "click Button"));
+  EXPECT_THAT(press("Return"), IsEmpty());
+  Box("Cover", Root, {0, 0}, {9, 9});
+  EXPECT_THAT(press("Escape"), IsEmpty());
 }
 
 TEST_F(InputTest, HitsFollowTheDrawingOrder) {
