@@ -17,7 +17,10 @@ using GameCore::PartStatus;
 namespace Main {
 
 int PlayLevelOffScreen(const std::filesystem::path& pictures) {
-  const auto save = [&](const char* name) { Engine::Screen::Instance().SavePicture((pictures / name).string()); };
+  bool isSaved = true;
+  const auto save = [&](const char* name) {
+    isSaved = isSaved && Engine::Screen::Instance().SavePicture((pictures / name).string());
+  };
   const int level = GameCore::LevelManager::Instance().GetCurrentLevelIndex();
   std::cout << "Nobody can watch, so the automatic player takes level " << level << ".\n";
 
@@ -42,7 +45,8 @@ int PlayLevelOffScreen(const std::filesystem::path& pictures) {
   const bool isWon = GameManager::Instance().GetPartStatus() == PartStatus::Success;
   FrameLoop::Instance().StepFor(4);
   save("end.png");
-  std::cout << (isWon ? "Won" : "Lost") << " with " << taps << " taps. The pictures are in "
+  std::cout << (isWon ? "Won" : "Lost") << " with " << taps << " taps. "
+            << (isSaved ? "The pictures are in " : "No pictures could be saved in ")
             << std::filesystem::absolute(pictures).string() << "\n";
   return 0;
 }

@@ -174,13 +174,14 @@ int Run(const Options& options) {
   Layers::Register();
   Tools::Project::Folder = VELMORA_PROJECT;
   if (options.IsCheck) return Check();
-  // What they play and use up must not count for the player of this machine.
-  if (options.IsBatch) Folders::SetPersistent(Folders::Persistent() / "batch");
-  if (options.IsEditor) Folders::SetPersistent(Folders::Persistent() / "editor");
-  const FolderLock saves(Folders::Persistent());
   FrameLoop::Instance().At(FramePhase::Draw).Add([] { Screen::Instance().Draw(); });
   const auto script = ReadScript(options);
   const auto window = OpenScreen(options);
+  // What they play and use up must not count for the player of this machine.
+  const bool isAutomatic = !window && !script;
+  const char* const guest = options.IsBatch ? "batch" : options.IsEditor ? "editor" : isAutomatic ? "auto" : nullptr;
+  if (guest) Folders::SetPersistent(Folders::Persistent() / guest);
+  const FolderLock saves(Folders::Persistent());
   const Ending ending;
   if (window) SoundDevice::Instance().Open();
   if (options.Notification) Notifications::Current().OpenFrom(*options.Notification);

@@ -15,6 +15,7 @@ TEST_F(ProgramTest, PlaysOffScreenAndSavesPictures) {
   EXPECT_THAT(Output(), testing::HasSubstr(Folder / "pictures"));
   // An empty screen packs into far less.
   EXPECT_GT(std::filesystem::file_size(Folder / "pictures/begin.png"), 100000u);
+  EXPECT_FALSE(std::filesystem::exists(Folder / "data/LinkRootAttr.buf")) << "nobody has played here";
 }
 
 TEST_F(ProgramTest, EndsOffScreenWhenItIsAskedTo) {
@@ -28,7 +29,7 @@ TEST_F(ProgramTest, EndsOffScreenWhenItIsAskedTo) {
 
 TEST_F(ProgramTest, ASecondCopyLeavesTheSavesAlone) {
   const Engine::FolderLock first(Folder / "data");
-  EXPECT_EQ(Launch("--offscreen"), 1);
+  EXPECT_EQ(Play("expect Play"), 1);
   EXPECT_THAT(Output(), testing::HasSubstr("Velmora is open already."));
   EXPECT_TRUE(std::filesystem::is_empty(Folder / "data"));
 }
@@ -42,7 +43,7 @@ TEST_F(ProgramTest, ANewPlayerNeedsTheTables) {
       std::filesystem::create_symlink(std::filesystem::canonical(part), Package + "/" + name.string());
     }
   }
-  EXPECT_EQ(Launch("--offscreen"), 1);
+  EXPECT_EQ(Play("expect Play"), 1);
   EXPECT_THAT(Output(), testing::HasSubstr("nothing to play yet"));
   EXPECT_FALSE(std::filesystem::exists(Folder / "data/LinkRootAttr.buf"));
 
@@ -54,7 +55,7 @@ TEST_F(ProgramTest, ANewPlayerNeedsTheTables) {
   // Whoever has played before loses nothing.
   Package = Folder / "package";
   std::filesystem::remove_all(Folder / "data/InitConfig");
-  EXPECT_EQ(Launch("--offscreen"), 1);
+  EXPECT_EQ(Play("expect Play"), 1);
   EXPECT_EQ(Engine::Files::ReadText(Folder / "data/LinkRootAttr.buf"), saved);
 }
 
