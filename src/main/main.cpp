@@ -42,6 +42,10 @@ std::unique_ptr<Window> OpenWindow(Vec2 size) {
   if (!window) return nullptr;
   if (const auto icon = Sprite::Find("Window/icon")) window->SetIcon(*icon);
   AppEvents& app = AppEvents::Instance();
+  window->CloseClicked.Add([&app, asking = window.get()] {
+    app.Close();
+    if (!app.IsClosed()) asking->ShowAgain();
+  });
   window->FocusChanged.Add([&app](bool hasFocus) { app.SetFocus(hasFocus); });
   window->VisibilityChanged.Add([&app](bool isVisible) { app.SetVisible(isVisible); });
   return window;
@@ -54,7 +58,7 @@ int RunInWindow(Window& window, Script* script) {
   const AppEvents& app = AppEvents::Instance();
   if (script) script->Start();
   auto last = Time::now();
-  while (window.TakeEvents() && !app.IsQuitting() && (!script || script->IsRunning())) {
+  while (window.TakeEvents() && !app.IsClosed() && (!script || script->IsRunning())) {
     // Displays that wait for their own beat are a little early or late.
     std::this_thread::sleep_until(last + frame - std::chrono::milliseconds(1));
     const auto now = Time::now();
@@ -91,7 +95,7 @@ void Start(Window* window, bool hasScript, Routine gameStart) {
   const RoutineHandle start = RoutineRunner::Shared().Start(std::move(gameStart), "the start");
   auto last = Time::now();
   while (start.IsRunning() && !((window || hasScript) && App::GameDialogs::IsOpen())) {
-    if (window && !window->TakeEvents()) break;
+    if (window && (!window->TakeEvents() || AppEvents::Instance().IsClosed())) break;
     // By the clock: a slow disk or a server must not make the waits of the start longer.
     const auto now = Time::now();
     FrameLoop::Instance().Step(std::chrono::duration<double>(now - last).count());

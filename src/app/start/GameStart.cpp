@@ -55,7 +55,7 @@ Engine::Routine GameStart::RunWith(std::shared_ptr<Framework::LaunchManager> lau
 
 void GameStart::Refuse(const std::string& why) {
   WhyRefused = why;
-  Engine::NativeDialogs::Current().Show({"Velmora", why, "CLOSE"}, [] { Engine::AppEvents::Instance().Quit(); });
+  Engine::NativeDialogs::Current().Show({"Velmora", why, "CLOSE"}, [] { Engine::AppEvents::Instance().Close(); });
 }
 
 const std::string& GameStart::Refusal() { return WhyRefused; }

@@ -17,6 +17,12 @@ void AppEvents::SetFocus(bool hasFocus) {
   if (std::exchange(_hasFocus, hasFocus) != hasFocus) FocusChanged.CallGuarded("focus changed", hasFocus);
 }
 
+void AppEvents::Close() {
+  bool isHeld = false;
+  Closing.CallGuarded("closing", isHeld);
+  if (!isHeld) _isClosed = true;
+}
+
 void AppEvents::Quit() {
   if (_isQuitting) return;
   SetVisible(false);
@@ -25,7 +31,7 @@ void AppEvents::Quit() {
 }
 
 void AppEvents::Restart() {
-  _isQuitting = false;
+  _isClosed = _isQuitting = false;
   SetVisible(true);
 }
 

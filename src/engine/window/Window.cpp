@@ -144,6 +144,10 @@ void Window::Take(const SDL_Event& event) {
     case SDL_KEYUP: input.ReleaseKey(NameOfKey(event.key.keysym)); break;
     case SDL_WINDOWEVENT:
       switch (event.window.event) {
+        case SDL_WINDOWEVENT_CLOSE:
+          SDL_FlushEvent(SDL_QUIT);  // comes with that of the last window
+          CloseClicked();
+          break;
         case SDL_WINDOWEVENT_SIZE_CHANGED: MeasureScreen(); break;
         case SDL_WINDOWEVENT_FOCUS_GAINED: FocusChanged(true); break;
         case SDL_WINDOWEVENT_FOCUS_LOST: FocusChanged(false); break;
@@ -154,6 +158,10 @@ void Window::Take(const SDL_Event& event) {
       break;
     default: break;
   }
+}
+
+void Window::ShowAgain() {
+  if (SDL_GetWindowFlags(_window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(_window);
 }
 
 void Window::Present() { SDL_GL_SwapWindow(_window); }

@@ -29,9 +29,11 @@ class Window {
 
   // Hands on everything that has happened since the last call. Answers false once the system ends the program.
   bool TakeEvents();
+  void ShowAgain();  // when it is minimised
   // Shows what was drawn; waits for the display where it can.
   void Present();
 
+  Event<> CloseClicked;  // the window stays open
   Event<bool> FocusChanged;
   Event<bool> VisibilityChanged;  // false: minimised
 

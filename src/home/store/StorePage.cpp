@@ -2,6 +2,7 @@
 
 #include "engine/asset/Catalogue.h"
 #include "engine/base/GameTime.h"
+#include "engine/device/AppEvents.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Node.h"
 #include "foundation/data/ValueUtils.h"
@@ -58,6 +59,7 @@ void StorePage::Ask(const std::string& productId, Answer answer) {
   page._answer = std::move(answer);
   page._openedAt = GameTime::RealNow();
   GameTime::SetScale(0);
+  Engine::AppEvents::Instance().Closing.Add(Bind(&page, &StorePage::OnCloseClicked));  // who leaves buys nothing
 }
 
 void StorePage::ShowPicture(const PurchaseProduct& product) {

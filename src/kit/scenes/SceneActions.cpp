@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/asset/Catalogue.h"
+#include "engine/base/MainThread.h"
 #include "engine/device/AppEvents.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/motion/Tween.h"
@@ -64,7 +65,14 @@ void FadeIn() {
       });
 }
 
+// A level costs a life from its start on. Who closes the game while it is on its way in is asked when it is there.
+const Engine::Delegate<void(bool&)> CloseLater = [](bool& isHeld) {
+  isHeld = true;
+  Engine::MainThread::Post([] { Engine::AppEvents::Instance().Close(); });
+};
+
 void TurnToLevel() {
+  Engine::AppEvents::Instance().Closing.Remove(CloseLater);
   Engine::Scene* scene = SceneLoader::Find(SceneActions::VelmoraPlayerSceneName);
   HasLevel = scene != nullptr;
   if (!HasLevel) return;
@@ -83,6 +91,7 @@ void Start(const GameCore::LevelInfo& level) {
   LoadingHelper::OnLevelClick(levels.GetCurrentLevelIndex(), levels.IsTestLevel());
   LevelToStart = level;
   HasLevel = true;
+  Engine::AppEvents::Instance().Closing.Add(CloseLater);
 }
 
 }  // namespace

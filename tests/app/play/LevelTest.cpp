@@ -167,6 +167,38 @@ TEST_F(PlayTest, ALevelIsLostOnceWhateverIsOpenMeanwhile) {
 }
 
 TEST_F(PlayTest, TwoQuickTapsOpenOneLevel) {
+TEST_F(PlayTest, WhoClosesTheGameInALevelIsAskedFirst) {
+  auto& app = Engine::AppEvents::Instance();
+  BeAt(2);
+  const int lives = Lives();
+  App::SceneActions::GotoGameScene(*GameCore::LevelManager::Instance().GetCurrentLevelId());
+  app.Close();  // the level is on its way in
+  EXPECT_EQ(
+      Script("wait 3\n tap QuitLevelRetainPopup/Content/Card/Close\n wait 1\n expect no QuitLevelRetainPopup").Play(),
+      "");
+  EXPECT_FALSE(app.IsClosed());
+  EXPECT_EQ(Lives(), lives);
+
+  app.Close();
+  app.Close();  // a double click: nothing could be read yet
+  EXPECT_FALSE(app.IsClosed());
+  FrameLoop::Instance().StepFor(1);
+  app.Close();
+  EXPECT_TRUE(app.IsClosed());
+  EXPECT_EQ(Lives(), lives - 1);
+  EXPECT_EQ(Player::Ferrule::RootAttr().level.state.Get(), Player::LevelState::LevelFailed);
+  app.Restart();
+  FrameLoop::Instance().StepFor(0.5);
+
+  App::ScreenPlayer player(1);
+  Open(player, 1);
+  PlayLevel(player);
+  app.Close();  // won, though the last match is still on its way to the bar
+  EXPECT_TRUE(app.IsClosed());
+  app.Restart();
+  GoHome(player);
+}
+
   BeAt(25);
   App::ScreenPlayer player(1);
   const GameCore::LevelInfo level = *GameCore::LevelManager::Instance().GetCurrentLevelId();

@@ -9,6 +9,7 @@
 #include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
 #include "engine/base/Json.h"
+#include "engine/device/AppEvents.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
@@ -265,6 +266,37 @@ TEST_F(EditorSceneTest, ALevelIsSavedInTheLineOfItsId) {
   Do("tap Level/TileCountA\ntype 3");
   std::filesystem::remove(List());
   Do("tap Level/Save\ntap ConfirmAlert/Yes\nexpect ConfirmAlert \"无法写入\"");
+}
+
+TEST_F(EditorSceneTest, ClosingAsksWhenSomethingIsNotSaved) {
+  auto& app = Engine::AppEvents::Instance();
+  const char* const question = "尚未保存";
+  const auto asks = [&] {
+    app.Close();
+    const bool hasAsked = TextOf("ConfirmAlert").find(question) != std::string::npos;
+    EXPECT_NE(app.IsClosed(), hasAsked);
+    if (hasAsked) Do("tap ConfirmAlert/No");
+    app.Restart();
+    return hasAsked;
+  };
+  EXPECT_FALSE(asks());
+  Load("L0002");
+  EXPECT_FALSE(asks());
+  Do("tap Level/TileCountA\ntype 1\nkey Return");
+  EXPECT_TRUE(asks());
+  Do("tap Level/Save\ntap ConfirmAlert/Yes");
+  EXPECT_FALSE(asks());
+  Do("key Q");
+  Click({0, 0});
+  EXPECT_TRUE(asks());
+  Do("key Z");
+  EXPECT_FALSE(asks());
+  Do("key Q");
+  Click({0, 0});
+  app.Close();
+  Do("tap ConfirmAlert/Yes");
+  EXPECT_TRUE(app.IsClosed());
+  app.Restart();
 }
 
 TEST_F(EditorSceneTest, ATestPlayComesBackToTheBoard) {

@@ -1,6 +1,7 @@
 #include "game/view/controller/GamePlayerView.h"
 
 #include "engine/base/ScopedValue.h"
+#include "engine/device/AppEvents.h"
 #include "foundation/log/FailureGuard.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/system/QVLifecycleManager.h"
@@ -93,6 +94,8 @@ void GamePlayerView::Init() {
   auto& lifecycle = QVLifecycleManager::Instance();
   lifecycle.AddApplicationToBackgroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToBackground));
   lifecycle.AddApplicationToForegroundOnCurrentThreadAction(Bind(this, &GamePlayerView::ToForeground));
+
+  Engine::AppEvents::Instance().Closing.Add(Bind(this, &GamePlayerView::OnGameClosing));
 
   const int delay = ClientConfig::GameIntValue("banner_show_delay", 0);
   if (delay > 0) CoroutineUtil::DispatchAfter(static_cast<float>(delay), Bind(this, &GamePlayerView::ShowBanner));
@@ -396,6 +399,10 @@ void GamePlayerView::HideBanner() {
 }
 
 // The last match may still be on its way to the bar.
+void GamePlayerView::OnGameClosing(bool& isHeld) {
+  if (!HasWon()) _ending.AskToClose(isHeld);
+}
+
 void GamePlayerView::ToBackground() {
   if (HasWon()) _ending.Win();
   _plugins->ToBackground();

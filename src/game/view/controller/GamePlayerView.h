@@ -88,6 +88,7 @@ class GamePlayerView : public Engine::Component,
   void CheckNow();
   static bool HasWon();
   void ToBackground();
+  void OnGameClosing(bool& isHeld);
   void ToForeground();
   void ShowMask(bool isShown);  // over everything, until the board has appeared
   void ReleaseViews();

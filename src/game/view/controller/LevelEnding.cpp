@@ -1,5 +1,6 @@
 #include "game/view/controller/LevelEnding.h"
 
+#include "engine/device/AppEvents.h"
 #include "foundation/log/FailureGuard.h"
 #include "foundation/settings/QVPreferences.h"
 #include "foundation/threading/CoroutineUtil.h"
@@ -179,10 +180,14 @@ void LevelEnding::Revive(AssetEnum revive) {
 
 void LevelEnding::GiveUp() {
   if (IsDecided()) return;
+  SaveLoss();
+  Run(Lose(std::exchange(_isBegun, true)));
+}
+
+void LevelEnding::SaveLoss() {
   _isLost = true;
   TryEnding([this] { _level.OnResult(); });
   TryEnding([] { LevelManager::Instance().FailedCurrentLevel(); });
-  Run(Lose(std::exchange(_isBegun, true)));
 }
 
 Routine LevelEnding::Lose(bool wasClose) {
@@ -209,11 +214,29 @@ Routine LevelEnding::Lose(bool wasClose) {
   isAgain ? PlayAnew() : Leave();
 }
 
-void LevelEnding::AskToQuit() {
-  const auto param = std::make_shared<QuitLevelPopupParam>();
-  LevelPopups::Push("QuitLevelPopup", param, Bind(this, [this, param] {
-                      if (param->CloseWithQuitButtonPressed) GiveUp();
+void LevelEnding::AskToQuit() { AskToQuit(&LevelEnding::GiveUp); }
+
+void LevelEnding::AskToQuit(void (LevelEnding::*quit)()) {
+  const auto param = _quitQuestion = std::make_shared<QuitLevelPopupParam>();
+  LevelPopups::Push("QuitLevelPopup", param, Bind(this, [this, param, quit] {
+                      _quitQuestion = nullptr;
+                      if (param->CloseWithQuitButtonPressed) (this->*quit)();
                     }));
+}
+
+void LevelEnding::AskToClose(bool& isHeld) {
+  if (IsDecided() || _isLeft) return;
+  isHeld = true;
+  if (_quitQuestion && _quitQuestion->IsCovered) LevelPopups::Close("QuitLevelPopup");  // it comes again on top
+  if (!_quitQuestion) return AskToQuit(&LevelEnding::CloseGame);
+  if (_quitQuestion->IsShown) CloseGame();
+}
+
+// Whatever lies below the level may have a question of its own.
+void LevelEnding::CloseGame() {
+  if (!IsDecided()) SaveLoss();
+  Leave();
+  Engine::AppEvents::Instance().Close();
 }
 
 // --- Left
@@ -225,6 +248,10 @@ void LevelEnding::PlayAnew() {
   if (const auto next = LevelManager::Instance().GetCurrentLevelId()) return SceneActions::GotoNextGameScene(*next);
   SceneActions::BackToHomeScene();
   SceneActions::TellThatNoLevelIsLeft();
+}
+
+void LevelEnding::LeaveFor(const GameCore::LevelInfo& level) {
+  if (CloseLevel()) SceneActions::GotoNextGameScene(level);
 }
 
 void LevelEnding::Leave() {

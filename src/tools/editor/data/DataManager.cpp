@@ -40,6 +40,7 @@ bool Load(const std::function<bool()>& load) {
 void DataManager::Init() {
   _currentEditorData = LevelEditorData::CreateNew(Values::CurrentLevelDataVersion, "new", Values::SupportMaxPositionX,
                                                   Values::SupportMaxPositionY);
+  _savedTemplate = DataPersistHelper::TrimData(*_currentEditorData);
   RefreshWithData(_currentEditorData);
 }
 
@@ -66,6 +67,7 @@ void DataManager::LoadLocal(const std::string& templateId) {
     const auto file = DataPersistHelper::LoadLevelSaveDataFromResources(templateId);
     if (!file || file->LevelData.empty()) return false;
     _currentEditorData = std::make_shared<LevelEditorData>(*file);
+    _savedTemplate = DataPersistHelper::TrimData(*_currentEditorData);
     RefreshWithData(_currentEditorData);
     return true;
   });
@@ -92,9 +94,12 @@ void DataManager::SaveLevelData(const std::string& templateId) {
     _currentEditorData->Version = Values::CurrentLevelDataVersion;
     const auto file = DataPersistHelper::TrimData(*_currentEditorData);
     const bool isSaved = DataPersistHelper::SaveLevelDataToResources(templateId, file);
+    if (isSaved) _savedTemplate = file;
     CommonResult::Show(isSaved ? "保存母版成功" : "保存母版失败");
   });
 }
+
+bool DataManager::IsSaved() const { return DataPersistHelper::TrimData(*_currentEditorData) == _savedTemplate; }
 
 // --- The template and its variants
 

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "foundation/pattern/Singleton.h"
+#include "game/core/board/LevelSaveData.h"
 #include "game/core/variant/LevelDupGenerator.h"
 #include "tools/editor/actions/ActionModelController.h"
 #include "tools/editor/data/TileCounter.h"
@@ -48,6 +49,7 @@ class DataManager : public Foundation::Singleton<DataManager> {
   void LoadLocalLevelData(const std::string& templateId);
   void LoadLocal(const std::string& templateId);  // without asking
   void LoadServerLevelData(const std::string& templateId);
+  bool IsSaved() const;  // the template is as it was loaded or saved last
   void SaveLevelData(const std::string& templateId);
   bool CheckTileAndPopup();
   void ClearAllButtonPressed();
@@ -69,6 +71,7 @@ class DataManager : public Foundation::Singleton<DataManager> {
 
   GameCore::LevelDupGenerator _levelGenerator;
   Document _currentEditorData;
+  GameCore::LevelSaveData _savedTemplate;
   Document _currentEditorDataAfterFill;
   Document _currentPlayerData;
   TileCounter _tileCounter;

@@ -1,9 +1,12 @@
 #include "tools/editor/shell/GameEditor.h"
 
+#include "engine/device/AppEvents.h"
 #include "engine/scene/Node.h"
 #include "framework/data/launch/LaunchManager.h"
 #include "tools/ToolPlayer.h"
 #include "tools/editor/data/DataManager.h"
+
+using Engine::AppEvents;
 
 namespace Tools {
 
@@ -22,6 +25,19 @@ Engine::Routine GameEditor::SetUp() {
   _actionOptionScroll->Init();
   _allActionOptionScroll->Init();
   _levelEditor->Init();
+  _isSetUp = true;
+}
+
+void GameEditor::OnEnabled() { AppEvents::Instance().Closing.Add(Bind(this, &GameEditor::OnClosing)); }
+void GameEditor::OnDisabled() { AppEvents::Instance().Closing.Remove(Bind(this, &GameEditor::OnClosing)); }
+
+void GameEditor::OnClosing(bool& isHeld) {
+  if (!_isSetUp || (DataManager::Instance().IsSaved() && _levelControls->IsSaved())) return;
+  isHeld = true;
+  ConfirmAlert::Show("当前改动尚未保存，\n是否确认退出", Bind(this, [this] {
+                       OnDisabled();  // asked once
+                       AppEvents::Instance().Close();
+                     }));
 }
 
 void GameEditor::SwitchPatternType(PatternType type) {

@@ -18,14 +18,18 @@ enum class PatternType { Template = 0, Level = 1 };
 class GameEditor : public Engine::Component {
  public:
   void OnStart() override { StartRoutine(SetUp()); }
+  void OnEnabled() override;
+  void OnDisabled() override;
   static void Describe(Engine::TypeBuilder<GameEditor>& type);
 
  private:
   Engine::Routine SetUp();
+  void OnClosing(bool& isHeld);
   void SwitchPatternType(PatternType type);
   void SwitchPatternTypeToTemplate() { SwitchPatternType(PatternType::Template); }
   void SwitchPatternTypeToLevel() { SwitchPatternType(PatternType::Level); }
 
+  bool _isSetUp = false;
   Engine::Ref<FullscreenCover> _fullscreenCover;
   Engine::Ref<ConfirmAlert> _confirmAlert;
   Engine::Ref<CommonResult> _commonResult;

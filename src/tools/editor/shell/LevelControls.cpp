@@ -108,6 +108,16 @@ void LevelControls::SaveDataLevel() {
 
 // --- Saving
 
+// Without an id it is no level, but a way to try a template.
+bool LevelControls::IsSaved() const {
+  LevelV2Data shown = _currentData;
+  shown.LevelID = _levelId->Text();
+  shown.TemplateID = _templateId->Text();
+  shown.UpdateParam({_currentParam, shown.LevelID, GetDupParaStrFromInputField()});
+  const auto saved = TryGetLevelData(shown.LevelID);
+  return shown.LevelID.empty() || (saved && saved->GetLine() == shown.GetLine());
+}
+
 void LevelControls::Save() {
   const std::string& id = _levelId->Text();
   if (id.empty() || !FitsCell(id) || !FitsCell(_templateId->Text())) {

@@ -14,6 +14,7 @@ namespace Tools {
 class LevelControls : public Engine::Component {
  public:
   void Init();
+  bool IsSaved() const;  // the list has the level as the fields show it
   static void Describe(Engine::TypeBuilder<LevelControls>& type);
 
  private:

@@ -32,6 +32,11 @@ void QuitLevelPopup::Close(bool hasQuit) {
   Framework::PopupManager::Instance().Pop(this);
 }
 
+void QuitLevelPopup::Tell(bool isShown, bool isCovered) {
+  Param()->IsShown = isShown;
+  Param()->IsCovered = isCovered;
+}
+
 void QuitLevelPopup::Describe(Engine::TypeBuilder<QuitLevelPopup>& type) {
   using T = QuitLevelPopup;
   type.Base<PopupBase>();

@@ -14,12 +14,15 @@ class QuitLevelPopup : public Framework::PopupBaseV2<QuitLevelPopupParam> {
 
  protected:
   void OnInit() override;
+  void DidAppear() override { Tell(true, false); }
+  void DidDisappear() override { Tell(false, true); }
   void OnFinish() override { _stakes->End(); }
 
  private:
   void QuitButtonPressed();
   void CloseButtonPressed() { Close(false); }
   void Close(bool hasQuit);
+  void Tell(bool isShown, bool isCovered);
   void OnStageChanged();
 
   Engine::Ref<Engine::Node> _loseLifeView;
