@@ -21,11 +21,20 @@ namespace App {
 using Engine::Invariant::ToInt;
 using GameCore::LevelManager;
 
+namespace {
+
+void OpenFromAnywhere(const GameCore::LevelInfo& level) {
+  auto* running = ScreenPlayer::Level();
+  running ? running->LeaveFor(level) : SceneActions::GotoGameScene(level);
+}
+
+}  // namespace
+
 void LevelDebugView::OnClickLevelIndex() {
   const int number = ToInt(Text("LevelIndex")).value_or(0);
   if (number < 1) return;
   const auto level = LevelManager::Instance().GetLevelInfoByIndex(number - 1);
-  if (level && !level->PartInfos.empty()) SceneActions::GotoGameScene(*level);
+  if (level && !level->PartInfos.empty()) OpenFromAnywhere(*level);
 }
 
 void LevelDebugView::OnClickJumpLevel() {
@@ -36,7 +45,7 @@ void LevelDebugView::OnClickJumpLevel() {
 }
 
 void LevelDebugView::OnClickLevelListKey() {
-  if (const auto level = LevelManager::Instance().GetCurrentLevelId()) SceneActions::GotoGameScene(*level);
+  if (const auto level = LevelManager::Instance().GetCurrentLevelId()) OpenFromAnywhere(*level);
 }
 
 void LevelDebugView::OnClickAddStar() {
@@ -53,6 +62,7 @@ void LevelDebugView::OnClickPictures() {
     if (level) std::ranges::copy(level->PartInfos, std::back_inserter(all.PartInfos));
   }
   if (all.PartInfos.empty()) return;
+  if (auto* running = ScreenPlayer::Level()) running->UnloadScene();
   const std::string folder = (Engine::Folders::Cache() / "boards").string();
   GameView::ScreenshotManager::Instance().StartLevelScreenshotWithDataList(all, folder);
   Toast(folder);

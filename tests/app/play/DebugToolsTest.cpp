@@ -8,6 +8,7 @@
 #include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
 #include "foundation/system/QVFAppInfo.h"
+#include "game/core/level/LevelManager.h"
 
 using Engine::Script;
 
@@ -67,6 +68,28 @@ TEST_F(PlayTest, ADeveloperMovesThePlayerToALevel) {
   EXPECT_EQ(Player::Ferrule::RootAttr().level.current_level.Get(), 7);
   App::ScreenPlayer player(1);
   player.AwaitBoard();
+
+  const int lives = Lives();
+  const auto isOpen = [](int number) {
+    const auto level = GameCore::LevelManager::Instance().GetLevelInfoByIndex(number - 1);
+    return GameManager::Instance().GetLevelInfo().PartInfos.front().PartRawMeta.LevelId ==
+           level->PartInfos.front().PartRawMeta.LevelId;
+  };
+  EXPECT_TRUE(isOpen(7));
+  EXPECT_EQ(Script(R"(
+    tap Switch
+    tap AllButtons/LevelPanel
+    tap LevelIndex/Input
+    type 9
+    tap LevelIndex/Button
+    tap LevelPanel/BtnClose
+    wait 1
+  )")
+                .Play(),
+            "");
+  player.AwaitBoard();
+  EXPECT_TRUE(isOpen(9)) << "from within a level";
+  EXPECT_EQ(Lives(), lives);
   Level().ShowOutOfSpacePopupGiveUp();
   GoHome(player);
 }

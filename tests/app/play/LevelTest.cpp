@@ -4,6 +4,7 @@
 
 #include "PlayFixture.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Files.h"
 #include "engine/device/AppEvents.h"
 #include "engine/scene/SceneLoader.h"
 #include "engine/script/Script.h"
@@ -166,7 +167,6 @@ TEST_F(PlayTest, ALevelIsLostOnceWhateverIsOpenMeanwhile) {
   EXPECT_THAT(reports.Sent, ElementsAre("level_enter", "level_end exit"));
 }
 
-TEST_F(PlayTest, TwoQuickTapsOpenOneLevel) {
 TEST_F(PlayTest, WhoClosesTheGameInALevelIsAskedFirst) {
   auto& app = Engine::AppEvents::Instance();
   BeAt(2);
@@ -199,6 +199,7 @@ TEST_F(PlayTest, WhoClosesTheGameInALevelIsAskedFirst) {
   GoHome(player);
 }
 
+TEST_F(PlayTest, TwoQuickTapsOpenOneLevel) {
   BeAt(25);
   App::ScreenPlayer player(1);
   const GameCore::LevelInfo level = *GameCore::LevelManager::Instance().GetCurrentLevelId();
@@ -338,4 +339,22 @@ TEST_F(PlayTest, EveryBoardOfALevelGetsItsPicture) {
   EXPECT_EQ(App::ScreenPlayer::Level(), nullptr);
   const auto files = std::filesystem::directory_iterator(folder);
   EXPECT_EQ(std::distance(begin(files), end(files)), 2);
+}
+
+TEST_F(PlayTest, PicturesThatCannotGoOnLeaveTheNextLevelAlone) {
+  BeAt(1);
+  auto& pictures = GameView::ScreenshotManager::Instance();
+  App::ScreenPlayer player(1);
+  pictures.StartLevelScreenshotWithDataList(TwoParts(), Folder() / "half");
+  player.AwaitBoard();
+  Level().UnloadScene();
+  FrameLoop::Instance().StepFor(1);
+  EXPECT_FALSE(pictures.NeedLevelScreenShot());
+
+  Engine::Files::WriteSafely(Folder() / "file", "no folder");
+  pictures.StartLevelScreenshotWithDataList(TwoParts(), Folder() / "file");
+  player.AwaitBoard();
+  FrameLoop::Instance().StepFor(4);
+  EXPECT_EQ(App::ScreenPlayer::Level(), nullptr);
+  EXPECT_FALSE(pictures.NeedLevelScreenShot());
 }

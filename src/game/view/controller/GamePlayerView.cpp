@@ -360,6 +360,7 @@ int GamePlayerView::SecondsPlayed() {
 }
 
 void GamePlayerView::Close() {
+  ScreenshotManager::Instance().Stop();
   HideBanner();
   LevelPopups::CloseAll();
   ReleaseViews();
@@ -398,11 +399,11 @@ void GamePlayerView::HideBanner() {
   IAdverts::Current().HideBanner();
 }
 
-// The last match may still be on its way to the bar.
 void GamePlayerView::OnGameClosing(bool& isHeld) {
   if (!HasWon()) _ending.AskToClose(isHeld);
 }
 
+// The last match may still be on its way to the bar.
 void GamePlayerView::ToBackground() {
   if (HasWon()) _ending.Win();
   _plugins->ToBackground();

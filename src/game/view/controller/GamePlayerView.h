@@ -61,6 +61,7 @@ class GamePlayerView : public Engine::Component,
   void ShowPopup(GameCore::PartStatus status) { _ending.ShowResult(status); }
   void SettingButtonPressed();
   void ReplayLevel() { _ending.PlayAnew(); }
+  void LeaveFor(const GameCore::LevelInfo& level) { _ending.LeaveFor(level); }
   bool GetIsFinished() const { return _ending.IsBegun(); }
   void SetIsFinished(bool isFinished) { _ending.SetBegun(isFinished); }
   void ShowOutOfSpacePopupGiveUp() { _ending.GiveUp(); }
@@ -87,8 +88,8 @@ class GamePlayerView : public Engine::Component,
   void OnReplayFailed();
   void CheckNow();
   static bool HasWon();
-  void ToBackground();
   void OnGameClosing(bool& isHeld);
+  void ToBackground();
   void ToForeground();
   void ShowMask(bool isShown);  // over everything, until the board has appeared
   void ReleaseViews();

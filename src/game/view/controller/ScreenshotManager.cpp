@@ -18,9 +18,9 @@ void Log(const std::string& what) { Foundation::LogManager::LogInfo("=== BatchLe
 
 void ScreenshotManager::StartLevelScreenshotWithDataList(const GameCore::LevelInfo& level, std::string outputPath) {
   Log("Start");
-  _boards = GameCore::GameManager::Instance().LoadLevelData(level);
+  Stop();
+  if (App::SceneActions::CanGotoGameScene(level)) _boards = GameCore::GameManager::Instance().LoadLevelData(level);
   _outputPath = std::move(outputPath);
-  _next = 0;
   App::SceneActions::GotoGameScene(level);
 }
 
@@ -32,14 +32,23 @@ void ScreenshotManager::OnScreenShotViewInitialized(IScreenshotView& view) {
 void ScreenshotManager::TryNextLevelScreenshot() {
   if (_next < _boards.size()) return _view->SetNextScreenShotData(*_boards[_next++]);
   Log("End");
-  std::exchange(_view, nullptr)->OnScreenshotEnd();
+  _view->OnScreenshotEnd();
+  Stop();
+}
+
+void ScreenshotManager::Stop() {
+  _view = nullptr;
   _boards.clear();
+  _next = 0;
 }
 
 void ScreenshotManager::OnScreenShotDataReady(const GameCore::LevelPlayData& board) {
+  if (!_view) return;  // the board has gone with its run
   const std::string name = board.TemplateId + "_" + std::to_string(board.ReportInfo.DupParaIndex);
   Log(name);
-  SaveScreenshot(_outputPath, name);
+  const bool isSaved = Foundation::LogManager::Guard(
+      "The picture of a board", "VelmoraView", Foundation::FatalLevel::P2, [&] { SaveScreenshot(_outputPath, name); });
+  if (!isSaved) _next = _boards.size();  // nor could the others be
   TryNextLevelScreenshot();
 }
 

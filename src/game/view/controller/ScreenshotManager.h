@@ -25,6 +25,7 @@ class ScreenshotManager : public Foundation::Singleton<ScreenshotManager>, publi
   // From the level's scene: it is there; a board is shown.
   void OnScreenShotViewInitialized(IScreenshotView& view);
   void OnScreenShotDataReady(const GameCore::LevelPlayData& board);
+  void Stop();  // the scene closes; the next level is an ordinary one
 
   static void SaveScreenshot(const std::string& savePath, const std::string& fileName);
 
