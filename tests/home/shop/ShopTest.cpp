@@ -203,7 +203,7 @@ TEST_F(ShopTest, AsksBeforeItSells) {
   Engine::Screen::Instance().SetDrawing(true);  // somebody is there
   EXPECT_EQ(Play("tap Coins/Shop\nwait 1\ntap Treasure/Card\nexpect StorePage \"Treasure Bundle\""), "");
   EXPECT_EQ(Play("expect Sheet/Price \"" + PriceOf("treasure_bundle") +
-                 "\"\ntap Sheet/Close\nexpect CancelledPopup\ntap Continue"),
+                 "\"\nkey Escape\nexpect CancelledPopup\ntap Continue"),
             "");
   EXPECT_EQ(Coins(), coins);
   EXPECT_EQ(Play("wait 1\ntap Treasure/Card\ntap Sheet/Buy\nexpect CompletedPopup\ntap Continue"), "");

@@ -39,7 +39,7 @@ TEST_F(RepairTest, APaidItemPopsInAndTheNextOnesAskForTheirRepair) {
   EXPECT_TRUE(IsAsking(2) && IsAsking(3));
   EXPECT_FALSE(IsThere("Hand"));
   EXPECT_EQ(Script("expect g1/a1\nexpect no g1/b1\nexpect g2/b2\nexpect no g2/a2").Play(), "");
-  EXPECT_EQ(Script("tap BackButton\nwait 0.5").Play(), "");
+  EXPECT_EQ(Script("key Escape\nwait 0.5").Play(), "");
   EXPECT_EQ(ActiveScene(), "HomeScene");
 }
 
