@@ -133,7 +133,11 @@ void Window::Take(const SDL_Event& event) {
     case SDL_MOUSEWHEEL: {
       constexpr float Notch = 2.5f;  // world units, about a row of a list
       const Vec2 notches{event.wheel.preciseX, event.wheel.preciseY};
-      input.Scroll(input.PointerPosition(), notches * -Notch * Screen::Instance().PixelsPerUnit());
+      int x = 0;
+      int y = 0;
+      SDL_GetMouseState(&x, &y);  // it may not have moved since a finger's touch
+      input.Scroll(PixelOf(static_cast<float>(x), static_cast<float>(y)),
+                   notches * -Notch * Screen::Instance().PixelsPerUnit());
       break;
     }
     case SDL_FINGERDOWN: input.Press(touch(), finger()); break;
