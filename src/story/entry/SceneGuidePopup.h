@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/text/TextView.h"
-#include "framework/popup/PopupBaseV2.h"
+#include "story/entry/PicturePopup.h"
 #include "story/entry/SceneCard.h"
 #include "story/entry/SceneGuidePopupParam.h"
 #include "story/scene/bubbles/GuideHandAnim.h"
@@ -11,7 +11,7 @@ namespace Story {
 
 // The poster that invites into the current scene: once after the installation, and once for each scene when the stars
 // are enough for all that is left to repair.
-class SceneGuidePopup : public Framework::PopupBaseV2<SceneGuidePopupParam> {
+class SceneGuidePopup : public PicturePopup<SceneGuidePopupParam> {
  public:
   // abortOther instead of finishedAction: the player has left for the scene.
   static void ShowPopup(const Engine::Action& finishedAction, const Engine::Action& abortOther);

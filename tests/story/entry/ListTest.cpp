@@ -22,7 +22,7 @@ TEST_F(ListTest, ANewSceneIsUnlockedOnce) {
   App::IPrefsApi::Current().SetInt("RescueGameManager_RecentlyUnlockedSceneID", 101);
   Ends ends;
   ShowList(ends);
-  EXPECT_EQ(Play("wait 0.8"), "");
+  EXPECT_EQ(Play("wait 1.1"), "");
   EXPECT_TRUE(IsBlocked()) << "while the lock opens";
   EXPECT_EQ(Play("wait 1\nexpect HandPlace/Hand\nexpect " + Quoted(Data().GetCurrentScene()->SceneRawMeta().Title)),
             "");
@@ -33,6 +33,26 @@ TEST_F(ListTest, ANewSceneIsUnlockedOnce) {
   ShowList(ends);
   EXPECT_EQ(Play("wait 0.8"), "");
   EXPECT_FALSE(IsBlocked());
+}
+
+TEST_F(ListTest, ItOpensWithItsPictures) {
+  for (const auto& scene : Data().SceneMetas()) {
+    for (const Story::FileRequest& picture : {scene->Before, scene->After}) {
+      UiKit::QVIconManager::Instance().RemoveCachedImage(picture.GetUrl(), picture.Path);
+    }
+  }
+  Ends ends;
+  ShowList(ends);
+  const Engine::Node* content = Engine::Things::Find("SceneListPopup/Panel/PopupPanel");
+  const auto* look = content->Get<Engine::GroupAlpha>();
+  EXPECT_EQ(look->Alpha(), 0);
+  for (int i = 0; i < 2000 && look->Alpha() < 1; ++i) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(2));  // the pictures are read on other threads
+    Run(0.0001);
+  }
+  const auto pictures = content->GetAllInChildren<UiKit::CacheImage>();
+  EXPECT_GE(pictures.size(), 3u);
+  for (const auto* picture : pictures) EXPECT_NE(picture->GetDisplayTexture(), nullptr);
 }
 
 TEST_F(ListTest, ACardLeadsIntoItsScene) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/popup/PopupBaseV2.h"
+#include "story/entry/PicturePopup.h"
 #include "story/entry/SceneListPopupParam.h"
 #include "story/entry/list/SceneListAdapter.h"
 #include "uikit/list/ScrollRectFaster.h"
@@ -8,7 +8,7 @@
 namespace Story {
 
 // The list of all scenes, open at the current one.
-class SceneListPopup : public Framework::PopupBaseV2<SceneListPopupParam> {
+class SceneListPopup : public PicturePopup<SceneListPopupParam> {
  public:
   // Events, raised through App::IEventApi.
   static constexpr const char* OnDidAppearCallback = "SceneListPopup_OnDidAppearCallback";
