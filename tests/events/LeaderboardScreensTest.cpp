@@ -1,4 +1,5 @@
 #include "EventScreensFixture.h"
+#include "events/leaderboard/LeaderboardFlow.h"
 #include "events/leaderboard/LeaderboardSkin.h"
 #include "events/rules/leaderboard/LeaderboardSystem.h"
 #include "kit/scenes/SceneActions.h"
@@ -80,15 +81,14 @@ TEST_F(LeaderboardScreensTest, TheEndComesWhileTheTableIsOpen) {
 TEST_F(LeaderboardScreensTest, TheResultComesByItselfThreeLevelsLater) {
   JoinCup(0);
   GoTo(4, 9);
-  ComeHome();
-  for (int level = 0; level <= 3; ++level) {
-    Run(6);
-    EXPECT_EQ(IsThere("GoldenCupPopup"), level == 3) << level;
-    if (level == 3) break;
-    Framework::PopupManager::Instance().PopAll();  // the treasure hunt's rewards
+  Run(1);
+  for (int level = 0; level < 3; ++level) {
+    bool isOver = false;
+    Events::LeaderboardFlow::ShowResult(Type::GoldenCup, [&] { isOver = true; });
+    EXPECT_TRUE(isOver) << level;
     WinLevels(1);
-    ComeHome();
   }
+  ComeHome();
   EXPECT_EQ(Play("expect Result \"#20\"\ntap Play\nwait 1"), "");
   EXPECT_EQ(StateOf(Type::GoldenCup), State::NotEnable);
 }

@@ -67,6 +67,7 @@ TEST_F(EngineTest, LeavesOutOnlyTheEventWhoseTablesAreWrong) {
   AddRow("config_server_activity_pvp_reward", "1,4,golden_cup,0,0,no reward");
   AddRow("config_server_activity_loop", "1,tile_pass,,2,2000000000,0,1");
   AddRow("config_server_activity", "77,unknown,1,,0,T");
+  AddRow("config_server_activity_loop", "2,bounty_treasure,,5,3,0,24");
   AddRow("config_server_survey", "20001,T,100_5,20001,0,0,20269999,24,1");
   AddRow("config_server_survey", "20002,T,nonsense,20002,0,0,20261130,24,2");
   StartGame();
