@@ -146,7 +146,7 @@ void IAPManager::PurchaseProduct(const std::string& productId, FailureCallback o
   if (!sold->IsAvailable) {
     return Fail(productId, productId + " Inner-NotAvailableAnymore", IAPFailureType::Other);
   }
-  QVPreferences::SetInt(FillsLives(productId), extra == PurchaseExtra::FullLives);
+  if (extra == PurchaseExtra::FullLives) QVPreferences::SetInt(FillsLives(productId), 1);
   Billing::Current().Purchase(productId);
   Foundation::CoroutineUtil::DispatchAfter(LongestWait, Bind(this, [this, number] { GiveUpWaiting(number); }));
 }
@@ -165,6 +165,7 @@ void IAPManager::Fail(const std::string& productId, const std::string& report, I
 }
 
 void IAPManager::OnPurchaseFailed(const std::string& productId, BillingFailure reason) {
+  QVPreferences::DeleteKey(FillsLives(productId));
   Fail(productId, NameOf(reason), static_cast<IAPFailureType>(reason));
 }
 
@@ -207,6 +208,7 @@ void IAPManager::Deliver(const Paid& paid) {
   Billing::Current().Confirm(paid.TransactionId);
   if (!isNew) return;
 
+  QVPreferences::DeleteKey(FillsLives(productId));
   LogManager::Guard("No user group", StoreModule, FatalLevel::P2, UpdateUserGroup);
   IAPPurchaseDealer::LogIapSucceed(productId);
   if (const auto buyer = TakeBuyer(productId)) Answer(buyer->Succeeded);

@@ -170,6 +170,22 @@ TEST_F(DeliveryTest, FillsTheLivesWithAnOfferForThemAfterAKill) {
   }
 }
 
+// The store is slow, so the player buys the same from a place that promises no lives.
+TEST_F(DeliveryTest, FillsTheLivesOnceForTheOfferThatPromisesThem) {
+  Run();
+  std::vector<int> lives;
+  Store.Reached = [&](const std::string& reached) {
+    if (reached != "confirmed") return;
+    lives.push_back(Root().life.current_life);
+    Root().life.current_life = 1;
+  };
+  Root().life.current_life = 1;
+  Buy("coins_1", Home::PurchaseExtra::FullLives);
+  Buy("coins_1");
+  Wait();
+  EXPECT_EQ(lives, (std::vector{5, 1}));
+}
+
 TEST_F(DeliveryTest, KeepsWhatCannotBeSavedForTheNextStart) {
   Run();
   std::filesystem::remove(File);
