@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+
 #include "player/AssetEnum.h"
 
 namespace Home {
