@@ -1,5 +1,7 @@
 #include "home/store/gallery/TestHome.h"
 
+#include "engine/scene/Node.h"
+#include "framework/component/UiButton.h"
 #include "home/store/banner/IAPBannerMeta.h"
 #include "player/AssetEnum.h"
 
@@ -19,10 +21,14 @@ void TestHome::OnStart() {
     _metas.push_back(std::make_shared<IAPBannerMeta>(row, product, ""));
   }
   _pageView->Init(5, 2, 0);
-  _pageView->UpdateCells(_metas);
+  Show(_metas);
 }
 
-void TestHome::OnClickBtn() { _pageView->UpdateCells({_metas.front()}); }
+void TestHome::Show(const Framework::UiPageView::Metas& metas) {
+  _pageView->UpdateCells(metas);
+  // The gallery has no store.
+  for (auto* button : _pageView->Owner()->GetAllInChildren<Framework::UiButton>()) button->SetEnabled(false);
+}
 
 void TestHome::Describe(Engine::TypeBuilder<TestHome>& type) {
   type.Members<&TestHome::_pageView, &TestHome::OnClickBtn>();

@@ -11,7 +11,8 @@ class TestHome : public Engine::Component {
   static void Describe(Engine::TypeBuilder<TestHome>& type);
 
  private:
-  void OnClickBtn();  // the first page alone
+  void Show(const Framework::UiPageView::Metas& metas);
+  void OnClickBtn() { Show({_metas.front()}); }
 
   Engine::Ref<Framework::UiPageView> _pageView;
   Framework::UiPageView::Metas _metas;
