@@ -153,8 +153,8 @@ void Input::TurnWheel(const Signal& signal) {
   for (const Node* node = event.Hit.Get(); node; node = node->Parent()) {
     for (Component* component : node->Components()) {
       auto* handler = component->IsRunning() ? dynamic_cast<IPointerScroll*>(component) : nullptr;
-      bool isTaken = false;
       if (!handler) continue;
+      bool isTaken = false;
       Guarded("wheel above " + component->Class().Name, [&] { isTaken = handler->OnPointerScroll(event); });
       if (isTaken) return;
     }
