@@ -130,9 +130,11 @@ TEST_F(OffersTest, AdvertsEndWithThePurchase) {
   EXPECT_FALSE(Do("product_iap_purchased", "no_ads"));  // a second payment buys nothing, so the store keeps it
 }
 
-TEST_F(OffersTest, WhatAnEventUnlocksIsNotTakenWithoutIt) {
+TEST_F(OffersTest, NoMoneyIsTakenForNothing) {
+  AddRow("config_server_iap", "nothing,coins,0,,1,0");
   SetRows("config_server_activity_pve_reward", {"1,2,,1,5,nonsense,100_20"});  // so the pass does not start
   StartGame();
   EXPECT_FALSE(Do("product_iap_purchased", "com.velmora.pass.bundle"));
+  EXPECT_FALSE(Do("product_iap_purchased", "nothing"));
   EXPECT_TRUE(Do("product_iap_purchased", "no_ads"));
 }

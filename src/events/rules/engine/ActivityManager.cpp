@@ -145,9 +145,9 @@ bool ActivityManager::GetActivityProductCanBuy(const std::string& productId) {
 
 bool ActivityManager::CanTakePayment(const std::string& productId) {
   if (const auto* seller = FindSeller(productId)) return seller->CanTakePayment(productId);
-  // What others than events sell gives a reward. An event that did not start would give nothing for the money.
+  // What others than events sell gives a reward. Without one, or without its event, it would be nothing for the money.
   const auto* product = Player::FerruleProductController::FindFerruleProduct(productId);
-  return !product || product->Type != Player::IapType::UnlockFunction;
+  return !product || product->Type == Player::IapType::GiveReward;
 }
 
 Player::LoopInfo ActivityManager::GetActivityBiweeklyLoopInfo() {
