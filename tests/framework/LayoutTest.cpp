@@ -65,17 +65,23 @@ TEST_F(LayoutTest, ObjectsKeepTheirDistanceFromAnEdge) {
   }
 }
 
-TEST_F(LayoutTest, AReturningSceneFitsTheWindowAsItIsNow) {
+TEST_F(LayoutTest, ASceneFitsTheWindowAsItIsNow) {
   Fit(1170, 3000);
+  Engine::Node* camera = Engine::Node::Create("camera");
+  camera->AddComponent<LayoutControl>();
   Engine::Node* node = Engine::Node::Create("bar");
   node->SetLocalPosition({3, -10});
   node->AddComponent<AutoLayout>()->IsFixedBottom = true;
   Engine::FrameLoop::Instance().Step(0);
-  node->SetActive(false);
-  Fit(1536, 2048);  // 15.6 units high
-  node->SetActive(true);
+  Engine::Screen::Instance().SetPixelSize(1536, 2048);  // 15.6 units high
+  Engine::FrameLoop::Instance().Step(0);
   EXPECT_NEAR(node->LocalPosition().Y, -5.14f, 0.001f);
+  node->SetActive(false);
+  Fit(1170, 3000);
+  node->SetActive(true);
+  EXPECT_NEAR(node->LocalPosition().Y, -12.34f, 0.001f);
   node->DestroyNow();
+  camera->DestroyNow();
 }
 
 TEST_F(LayoutTest, AWideWindowKeepsThePartOfThePictureThatCounts) {

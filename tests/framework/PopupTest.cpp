@@ -32,10 +32,12 @@ class NotedPopup : public PopupBaseV2<Choice> {
   static inline NotedPopup* Latest = nullptr;
   static inline bool MayLieOnOthers = true;
   static inline bool IsReusable = true;
+  static inline bool FillsWindow = false;
   static inline std::function<void(NotedPopup&)> AtInit, AtWillAppear, AtAppear, AtWillDisappear;
 
   bool CanBeOnTopOfOtherPopup() const override { return MayLieOnOthers; }
   bool CanBeReusable() const override { return IsReusable; }
+  bool CanFitAnew() const override { return !FillsWindow; }
   float CoverAlphaNow() const { return cover->Alpha(); }
 
   static void Describe(Engine::TypeBuilder<NotedPopup>& type) { type.template Base<PopupBase>(); }
@@ -102,6 +104,7 @@ class PopupTest : public testing::Test {
   static void Reset(const char* name) {
     T::Name = name;
     T::MayLieOnOthers = T::IsReusable = true;
+    T::FillsWindow = false;
     T::AtInit = T::AtWillAppear = T::AtAppear = T::AtWillDisappear = nullptr;
   }
   static void Step(double seconds) { Engine::FrameLoop::Instance().Step(seconds); }
@@ -149,6 +152,40 @@ TEST_F(PopupTest, BecomesSmallerWhereAWindowIsTooLowForIt) {
     Manager.PopAll();
     EXPECT_EQ(frame->LocalPosition(), Engine::Vec2(0, 1)) << "it is put back for the next time";
   }
+  Engine::Screen::Instance().SetPixelSize(1170, 2532);
+  LayoutControl::Fit();
+}
+
+TEST_F(PopupTest, FollowsAWindowThatChangesOrKeepsItsPageUntilItIsClosed) {
+  Engine::Node* camera = Engine::Node::Create("camera");
+  camera->AddComponent<LayoutControl>();
+  PopupA::AtInit = [](PopupA& popup) {
+    popup.Owner()->Find("content")->GetOrAdd<Engine::BoxArea>()->SetSize({8, 22});
+  };
+  Manager.Push<PopupA>();
+  Step(0.1);
+  Take();
+  Engine::Screen::Instance().SetPixelSize(2000, 1000);  // 19.5 units high
+  Step(0);
+  Step(0);
+  EXPECT_EQ(Take(), "Aa ") << "what waits for its entrance goes on";
+  const Engine::Node& content = *PopupA::Latest->Owner()->Find("content");
+  EXPECT_NEAR(content.LocalScale().Y * 22, LayoutControl::GetFreeArea().Height, 0.001f);
+  Engine::Screen::Instance().SetPixelSize(1170, 2532);
+  Step(0);
+  Step(0);
+  EXPECT_EQ(content.LocalScale(), Engine::Vec2(1, 1));
+
+  PopupB::FillsWindow = true;
+  Manager.Push<PopupB>();
+  Engine::Screen::Instance().SetPixelSize(2000, 1000);
+  Step(1);
+  EXPECT_FLOAT_EQ(LayoutControl::GetScreenSize().Y, 25.32f);
+  EXPECT_FLOAT_EQ(LayoutControl::GetScreenSize().X, 50.64f) << "all of it is in sight";
+  Manager.PopAll();
+  Step(0);
+  EXPECT_FLOAT_EQ(LayoutControl::GetScreenSize().Y, 19.5f);
+  camera->DestroyNow();
   Engine::Screen::Instance().SetPixelSize(1170, 2532);
   LayoutControl::Fit();
 }

@@ -13,17 +13,22 @@ using Framework::LayoutControl;
 
 namespace App {
 
-// Below the bars of a level, which keep as much of the screen's unsafe edge free and become smaller in low windows.
 void AdvertStrip::SetShown(bool isShown) {
+  Owner()->SetActive(isShown);
+  FitScreen();
+}
+
+// Below the bars of a level, which keep as much of the screen's unsafe edge free and become smaller in low windows.
+void AdvertStrip::FitScreen() {
   constexpr float insetShare = 0.48f;
   constexpr float room = 1.2f;
   const float scale = std::min(1.0f, LayoutControl::GetLayoutY(room));
   const float height = scale * IAdverts::BannerHeight;
   const float inset = insetShare * LayoutControl::GetSafeArea().Bottom();
   Owner()->SetLocalScale(scale);
-  Owner()->SetLocalPosition({0, inset + height / 2 - LayoutControl::GetScreenSize().Y / 2});
-  Owner()->SetActive(isShown);
-  LayoutControl::SetBannerTop(isShown ? inset + height : 0);
+  _screenHeight = LayoutControl::GetScreenSize().Y;
+  Owner()->SetLocalPosition({0, inset + height / 2 - _screenHeight / 2});
+  LayoutControl::SetBannerTop(Owner()->IsActive() ? inset + height : 0);
 }
 
 void AdvertStrip::SetAdvert(const AdvertAnswer& advert) {
@@ -41,6 +46,10 @@ void AdvertStrip::OnUpdate() {
   if (_shownSeconds < RefreshSeconds || !RefreshesItself) return;
   _shownSeconds = 0;
   RefreshDue();
+}
+
+void AdvertStrip::OnLateUpdate() {
+  if (_screenHeight != LayoutControl::GetScreenSize().Y) FitScreen();
 }
 
 void AdvertStrip::Describe(TypeBuilder<AdvertStrip>& type) {

@@ -24,15 +24,18 @@ class AdvertStrip : public Engine::Component {
   Engine::Action RefreshDue;  // each 30 seconds on the screen
 
   void OnUpdate() override;
+  void OnLateUpdate() override;
   static void Describe(Engine::TypeBuilder<AdvertStrip>& type);
 
  private:
   void OnTapped() { Tapped(); }
+  void FitScreen();
 
   Engine::Ref<Engine::Node> _picture;
   std::optional<AdvertAnswer> _advert;
   bool _isSeen = false;  // this advert
   float _shownSeconds = 0;
+  float _screenHeight = 0;  // that it is laid out for
 };
 
 }  // namespace App

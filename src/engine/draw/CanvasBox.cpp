@@ -89,12 +89,21 @@ void CanvasBox::Describe(TypeBuilder<CanvasBox>& type) {
 }
 
 Vec2 ScreenBox::SizeFor(Vec2 reference) {
-  const Vec2 view = Screen::Instance().View().Size();
-  return view / std::min(view.X / reference.X, view.Y / reference.Y);
+  const Vec2 page{Screen::Instance().View().Width, Screen::Instance().PageHeight()};
+  return page / std::min(page.X / reference.X, page.Y / reference.Y);
+}
+
+// Until the screen is fitted to a new window, what lies in the box keeps its size, and what is at its sides follows them.
+void ScreenBox::OnLateUpdate() {
+  const Screen& screen = Screen::Instance();
+  if (_view == screen.View()) return;
+  if (screen.IsFitted()) return Fit();
+  _view = screen.View();
+  Owner()->Get<CanvasBox>()->SetWidth(_view.Width / Owner()->LocalScale().X);
 }
 
 void ScreenBox::Fit() {
-  const Rect& view = Screen::Instance().View();
+  const Rect& view = _view = Screen::Instance().View();
   const Vec2 size = SizeFor(Reference);
   Owner()->SetWorldPosition(view.Centre());
   Owner()->SetLocalScale(view.Width / size.X);

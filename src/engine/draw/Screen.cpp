@@ -9,7 +9,7 @@
 namespace Engine {
 namespace {
 
-// On a window wider than tall the view has the height of one of this shape.
+// On a window wider than tall the page has the height of one of this shape.
 constexpr float WideShape = 0.6f;
 
 // The largest part of a picture that has the view's shape.
@@ -35,17 +35,24 @@ Screen& Screen::Instance() {
 
 void Screen::SetPixelSize(int width, int height) {
   _pixelSize = {static_cast<float>(std::max(width, 1)), static_cast<float>(std::max(height, 1))};
+  ShowPage();
 }
 
 void Screen::Fit() {
-  const float shape = _pixelSize.X / _pixelSize.Y;
-  const float height = Width / (shape > 1 ? WideShape : shape);
-  _view = Rect::Around({}, {height * shape, height});
+  _pageHeight = HeightForWindow();
+  ShowPage();
 }
 
-Rect Screen::Area() const { return Fitted(_pixelSize, _view.Size()); }
+float Screen::HeightForWindow() const {
+  const float shape = _pixelSize.X / _pixelSize.Y;
+  return Width / (shape > 1 ? WideShape : shape);
+}
 
-float Screen::PixelsPerUnit() const { return Area().Width / _view.Width; }
+void Screen::ShowPage() {
+  const float shape = _pixelSize.X / _pixelSize.Y;
+  const float height = std::max(_pageHeight, Width / shape);
+  _view = Rect::Around({}, {height * shape, height});
+}
 
 Vec2 Screen::ToWorld(Vec2 pixels) const { return _view.Centre() + (pixels - _pixelSize / 2) / PixelsPerUnit(); }
 
@@ -55,7 +62,7 @@ void Screen::Draw() {
   if (!_isDrawing) return;
   _canvas.Begin(_view);
   _painter.Paint(_canvas);
-  _canvas.End(Rounded(Area()), _background);
+  _canvas.End(Rounded({0, 0, _pixelSize.X, _pixelSize.Y}), _background);
 }
 
 Pixels Screen::Picture(int width, int height) {

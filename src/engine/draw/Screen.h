@@ -19,20 +19,21 @@ class Screen {
 
   static Screen& Instance();
 
-  // The window's size in pixels. A new shape leaves the view as it is, with bars beside it, until the next Fit.
+  // The window's size in pixels. The view takes its shape at once and keeps the page in sight: the middle of the world,
+  // 11.7 wide and as high as at the last Fit. Beside it lies only decoration.
   Vec2 PixelSize() const { return _pixelSize; }
   void SetPixelSize(int width, int height);
 
-  // Lays the view out anew for the window's shape: 11.7 wide; on a window wider than tall 19.5 high.
+  // Gives the page the height that suits the window: it fills an upright one, and is 19.5 high in one wider than tall.
   // Scenes call it when they lay themselves out.
   void Fit();
+  bool IsFitted() const { return _pageHeight == HeightForWindow(); }
   const Rect& View() const { return _view; }
+  float PageHeight() const { return _pageHeight; }
 
   Vec2 ToWorld(Vec2 pixels) const;
   Vec2 ToPixels(Vec2 world) const;
-  float PixelsPerUnit() const;
-  // The part of the window that shows the view.
-  Rect Area() const;
+  float PixelsPerUnit() const { return _pixelSize.Y / _view.Height; }
 
   const Color& Background() const { return _background; }
   void SetBackground(const Color& color) { _background = color; }
@@ -54,8 +55,11 @@ class Screen {
 
  private:
   Screen();
+  float HeightForWindow() const;
+  void ShowPage();
 
   Vec2 _pixelSize{1170, 2532};
+  float _pageHeight = 0;
   Rect _view;
   Color _background{0, 0, 0, 1};
   Canvas _canvas;

@@ -71,7 +71,7 @@ void ActivityEntranceView::OnForeground() {
 }
 
 void ActivityEntranceView::OnLateUpdate() {
-  if (_isUpdateDue) UpdateEntrances();
+  if (_isUpdateDue || _screen != LayoutControl::GetScreenSize()) UpdateEntrances();
 }
 
 // An icon that is being placed may find that its event has just ended, and ask for the next layout.
@@ -113,6 +113,7 @@ void ActivityEntranceView::NoteLeftOut(Player::ActivityType type) {
 
 // Short screens have smaller icons, as near to the edges.
 void ActivityEntranceView::FitScreen(bool hasTopRow) {
+  _screen = LayoutControl::GetScreenSize();
   const float scale = LayoutControl::GetLayoutY(1);
   Owner()->SetLocalScale(scale);
   _top->SetLocalPosition({_topPlace.X, std::min(_topPlace.Y, -TopBarHeart / scale - TopRowAbove)});

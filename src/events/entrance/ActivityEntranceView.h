@@ -38,6 +38,7 @@ class ActivityEntranceView : public Engine::Component {
 
   std::optional<ActivityEntranceController> _controller;
   Icons _icons;
+  Engine::Vec2 _screen;      // that they are laid out for
   Engine::Vec2 _topPlace;    // of the top row in the design
   Engine::Vec2 _rightPlace;  // of the right column in the design, below the top row
   bool _isUpdateDue = false;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/draw/Screen.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/scene/Node.h"
 #include "framework/layout/LayoutControl.h"
@@ -21,14 +22,17 @@ void AutoLayout::OnCreated() {
   Adjust();
 }
 
-void AutoLayout::OnEnabled() {
-  if (!_hasStarted || _screenSize == LayoutControl::GetScreenSize()) return;
+void AutoLayout::Follow() {
+  const Engine::Screen& screen = Engine::Screen::Instance();
+  if (!_hasStarted || (_view == screen.View() && _pageHeight == screen.PageHeight())) return;
+  const Engine::Vec2 before = _adjustedPosition;
   Adjust();
-  Owner()->SetLocalPosition(_adjustedPosition);
+  if (_adjustedPosition != before) Owner()->SetLocalPosition(_adjustedPosition);
 }
 
 void AutoLayout::Adjust() {
-  _screenSize = LayoutControl::GetScreenSize();
+  _view = Engine::Screen::Instance().View();
+  _pageHeight = Engine::Screen::Instance().PageHeight();
   const float fromEdge = LayoutControl::StandardHeight / 2 - std::abs(_place.Y);
   // In a view that is smaller as a whole, the distance becomes smaller with it.
   const Engine::Node* view = Owner()->Parent();
@@ -45,7 +49,7 @@ void AutoLayout::FitPicture() {
   auto* view = Owner()->Get<Engine::SpriteView>();
   if (!view || !view->GetSprite() || AspectType == ViewAspectType::Center) return;
   const Engine::Vec2 picture = view->GetSprite()->Size();
-  Engine::Vec2 room = LayoutControl::GetScreenSize();
+  Engine::Vec2 room = _view.Size();
   if (IsOnPage) room.X = std::min(room.X, LayoutControl::StandardWidth);
   const Engine::Vec2 factors = room / picture;
   const float factor =

@@ -8,8 +8,8 @@ enum class ViewAspectType { Center = 0, AspectFit = 1, AspectFill = 2 };
 const Engine::EnumNames<ViewAspectType>& NamesOf(ViewAspectType);
 
 // Moves its object so that it keeps its distance from the top or bottom of the screen, or its share of the height, and
-// lets a background fit or fill the screen: once, and again when it comes back to a screen of another shape. The first
-// switch that is set counts.
+// lets a background fit or fill the window: once, and again when the window gets another shape. The first switch that is
+// set counts.
 class AutoLayout : public Engine::Component {
  public:
   ViewAspectType AspectType = ViewAspectType::Center;  // Center: the picture stays as it is
@@ -24,16 +24,19 @@ class AutoLayout : public Engine::Component {
   Engine::Vec2 GetAdjustedPosition() const { return _adjustedPosition; }
 
   void OnCreated() override;
-  void OnEnabled() override;
+  void OnEnabled() override { Follow(); }
   void OnStart() override;
+  void OnLateUpdate() override { Follow(); }
   static void Describe(Engine::TypeBuilder<AutoLayout>& type);
 
  private:
+  void Follow();
   void Adjust();
   void FitPicture();
 
-  Engine::Vec2 _place;       // in the design
-  Engine::Vec2 _screenSize;  // that it is adjusted to
+  Engine::Vec2 _place;  // in the design
+  Engine::Rect _view;   // that it is adjusted to, with a page of this height
+  float _pageHeight = 0;
   bool _hasStarted = false;
   Engine::Vec2 _adjustedPosition;
 };

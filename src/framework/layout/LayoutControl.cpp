@@ -1,19 +1,28 @@
 #include "framework/layout/LayoutControl.h"
 
+#include <utility>
+
 #include "engine/device/DeviceProfile.h"
 #include "engine/draw/Screen.h"
+#include "framework/popup/PopupManager.h"
 
 namespace Framework {
 
-void LayoutControl::Fit() {
-  Engine::Screen& screen = Engine::Screen::Instance();
-  screen.Fit();
-  const Engine::Vec2 pixels = screen.PixelSize();
-  _screenRatio = pixels.X / pixels.Y;
-  _viewRatio = _screenRatio > PadRatio ? PadWidth / PadHeight : _screenRatio;
-  _currentHeight = StandardWidth / _viewRatio;
-  _heightRatio = _currentHeight / StandardHeight;
-  _screenSize = {_currentHeight * _screenRatio, _currentHeight};
+void LayoutControl::Fit() { Engine::Screen::Instance().Fit(); }
+
+// Popups that fill the window are laid out once: until they are closed, the page keeps the height that they were made
+// for. Others follow when the views in them have done so.
+void LayoutControl::OnUpdate() {
+  PopupManager& popups = PopupManager::Instance();
+  if (std::exchange(_isPopupsTurn, false)) popups.FitAnew();
+  if (Engine::Screen::Instance().IsFitted() || !popups.CanFitAnew()) return;
+  Fit();
+  _isPopupsTurn = true;
+}
+
+Engine::Vec2 LayoutControl::GetScreenSize() {
+  const Engine::Screen& screen = Engine::Screen::Instance();
+  return {screen.View().Width, screen.PageHeight()};
 }
 
 SafeAreaMeta LayoutControl::GetSafeArea() {
@@ -25,8 +34,9 @@ SafeAreaMeta LayoutControl::GetSafeArea() {
 
 Engine::Rect LayoutControl::GetFreeArea() {
   constexpr float air = 0.15f;
-  const float bottom = _bannerTop + air - _screenSize.Y / 2;
-  return {air - _screenSize.X / 2, bottom, _screenSize.X - 2 * air, _screenSize.Y / 2 - air - bottom};
+  const Engine::Vec2 screen = GetScreenSize();
+  const float bottom = _bannerTop + air - screen.Y / 2;
+  return {air - screen.X / 2, bottom, screen.X - 2 * air, screen.Y / 2 - air - bottom};
 }
 
 }  // namespace Framework

@@ -73,6 +73,13 @@ void PopupBase::FitContent() {
   content.SetLocalPosition(content.LocalPosition() + _shift);
 }
 
+void PopupBase::FitAnew() {
+  if (Status() != ViewStatus::WillAppear && Status() != ViewStatus::DidAppear) return;
+  _contentBounce.Kill();
+  FitContent();
+  FinishShow();
+}
+
 Vec2 PopupBase::ScaleFor(float height) {
   const float scale = std::min(1.0f, LayoutControl::GetScreenSize().Y / height);
   return {scale, scale};

@@ -29,6 +29,8 @@ class PopupBase : public LifeCircleView, public IPopupInternal {
   void ShowView(bool animated, bool coverAnimated, Engine::Action finishAction) final;
   void HideView(bool animated, bool coverAnimated, Engine::Action finishAction) final;
   void InvokeCloseAction() final;
+  bool CanFitAnew() const override { return static_cast<bool>(cover); }  // others fill the window
+  void FitAnew() final;
 
   // For a content that has changed while it is shown.
   void FitContent();

@@ -174,6 +174,16 @@ void PopupManager::PopAllBut(size_t reserve) {
   }
 }
 
+bool PopupManager::CanFitAnew() const {
+  return std::ranges::all_of(_popupStack, [](const Entry& entry) { return !entry.View || entry.Popup->CanFitAnew(); });
+}
+
+void PopupManager::FitAnew() {
+  for (const Entry& entry : std::vector(_popupStack)) {
+    if (entry.View) entry.Popup->FitAnew();
+  }
+}
+
 bool PopupManager::IsOnStack(const Entry& entry) const {
   return std::find(_popupStack.begin(), _popupStack.end(), entry) != _popupStack.end();
 }

@@ -48,6 +48,10 @@ class PopupManager {
   void Pop(const Engine::ComponentClass& popupClass);  // the topmost of that class
   void PopAll() { PopAllBut(0); }
 
+  // For a window of another shape: whether all that are open can take it, and their turn to do so.
+  bool CanFitAnew() const;
+  void FitAnew();
+
   // For whole-process listeners: there is no removal.
   void AddPopupBeenPushedListener(Listener listener) { _pushPopupListener.Add(std::move(listener)); }
   void AddPopupWillBePopListener(Listener listener) { _popPopupListener.Add(std::move(listener)); }

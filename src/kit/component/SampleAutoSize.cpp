@@ -22,7 +22,7 @@ void LogNumbers(std::initializer_list<float> numbers) {
 
 }  // namespace
 
-void SampleAutoSize::OnEnabled() {
+void SampleAutoSize::Follow() {
   if (_screen != Framework::LayoutControl::GetScreenSize()) AutoSizeScale();
 }
 

@@ -5,14 +5,15 @@
 
 namespace App {
 
-// Shrinks a view, when it is created, to fit screens smaller than the one that it was drawn for.
+// Shrinks a view to fit screens smaller than the one that it was drawn for.
 class SampleAutoSize : public Engine::Component {
  public:
   float autoWidth = -1;  // the size to fit; 0 or less: the design's
   float autoHeight = -1;
 
   void OnCreated() override { AutoSizeScale(); }
-  void OnEnabled() override;  // again in a window of another shape
+  void OnEnabled() override { Follow(); }
+  void OnLateUpdate() override { Follow(); }
 
   void AutoSizeScale();
 
@@ -21,6 +22,8 @@ class SampleAutoSize : public Engine::Component {
   }
 
  private:
+  void Follow();
+
   Engine::Vec2 _screen;  // that it is fitted to
 };
 

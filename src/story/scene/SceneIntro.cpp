@@ -1,6 +1,5 @@
 #include "story/scene/SceneIntro.h"
 
-#include "engine/draw/CanvasBox.h"
 #include "engine/draw/GroupAlpha.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Node.h"
@@ -31,8 +30,9 @@ bool SceneIntro::TrySetVideo() {
   if (!data.IsCurrentSceneNeedShowVideo()) return false;
   const std::string& file = data.GetCurrentScene()->Video.Path;
   if (!StoryVideo::HasPlayable(file)) return false;
-  AdapterVideo();
   Node* video = Owner();
+  _page = video->Parent()->Get<CanvasBox>();
+  AdapterVideo();
   video->SetParent(video->Parent()->Parent());
   video->Get<CanvasBox>()->NoticeParent();
   video->SetActive(true);
@@ -45,11 +45,16 @@ bool SceneIntro::TrySetVideo() {
   return true;
 }
 
+// The window has got another shape.
+void SceneIntro::OnLateUpdate() {
+  if (_page && _page->Size() != _pageSize) AdapterVideo();
+}
+
 // It covers the page, as the scene does, and is 9:16.
 void SceneIntro::AdapterVideo() {
   constexpr float Shape = 0.5625f;
   constexpr float Margin = 60;
-  const Vec2 page = Owner()->Parent()->Get<CanvasBox>()->Size();
+  const Vec2 page = _pageSize = _page->Size();
   const Vec2 size = Shape * page.Y < page.X ? Vec2{page.X, page.X / Shape} : Vec2{Shape * page.Y, page.Y};
   Owner()->Get<CanvasBox>()->SetSize(size);
   const Vec2 hidden = (size - page) / 2;

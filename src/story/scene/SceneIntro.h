@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Delegate.h"
+#include "engine/draw/CanvasBox.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/video/VideoPlayer.h"
 
@@ -13,6 +14,7 @@ class SceneIntro : public Engine::Component {
   void PlayStartVideo(Engine::Action callBack);
   void EndVideo();
 
+  void OnLateUpdate() override;
   static void Describe(Engine::TypeBuilder<SceneIntro>& type);
 
  private:
@@ -26,6 +28,8 @@ class SceneIntro : public Engine::Component {
   Engine::Ref<Engine::SpriteView> _firstFarmImg;  // shows it
   Engine::Ref<Engine::SpriteView> _skipImage;
 
+  Engine::Ref<Engine::CanvasBox> _page;  // that it covers
+  Engine::Vec2 _pageSize;
   Engine::Action _videoEnded;
 };
 

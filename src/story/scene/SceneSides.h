@@ -7,8 +7,11 @@ namespace Story {
 // What lies beside the scene's picture in a window that is wider: the home page's background, darkened.
 class SceneSides : public Engine::Component {
  public:
-  void OnStart() override;
+  void OnLateUpdate() override;
   static void Describe(Engine::TypeBuilder<SceneSides>&) {}
+
+ private:
+  bool _hasPicture = false;
 };
 
 }  // namespace Story

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/draw/Screen.h"
 #include "engine/scene/Node.h"
 #include "foundation/threading/CoroutineUtil.h"
 #include "kit/story/MainStoryRepository.h"
@@ -36,6 +37,11 @@ void SceneView::OnStart() {
   data.AnimFixingCallback.Add(Bind(this, &SceneView::PlayFixing));
   MainStoryRepository::EventApi().Subscribe(StoryEvent::IsScenePageShown,
                                             Bind(this, &SceneView::SetSkeletonGraphicFreeze));
+}
+
+// The window has got another shape.
+void SceneView::OnLateUpdate() {
+  if (_sceneImage && Engine::Screen::Instance().IsFitted() && _canvas != UiKit::_Global::CanvasSize()) FitScene();
 }
 
 void SceneView::OnDestroyed() {
@@ -81,11 +87,11 @@ void SceneView::CloneScene() {
 // The picture is a little higher than the canvas, so that no line of the background shows at its edges.
 void SceneView::FitScene() {
   constexpr int HiddenPixels = 2;
-  const Vec2 canvas = UiKit::_Global::CanvasSize();
+  const Vec2 canvas = _canvas = UiKit::_Global::CanvasSize();
   const Vec2 size(MainStoryResource::OriginalTextureWidth, MainStoryResource::OriginalTextureHeight);
   const float scale = canvas.Y / (size.Y - HiddenPixels);
   Node* scene = _sceneImage->Owner();
-  scene->SetLocalScale(scene->LocalScale() * scale);
+  scene->SetLocalScale(scene->LocalScale() * (scale / std::exchange(_sceneScale, scale)));
   scene->GetOrAdd<CanvasBox>()->SetSize(size);
   _floatBg->Owner()->SetLocalScale(scene->LocalScale());
   _floatBg->SetSize(size);

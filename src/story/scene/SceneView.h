@@ -38,6 +38,7 @@ class SceneView : public Engine::Component {
   void ChangeBgTexture(float fadeTime);  // the broken scene becomes the restored one
 
   void OnStart() override;
+  void OnLateUpdate() override;
   void OnDestroyed() override;
   static void Describe(Engine::TypeBuilder<SceneView>& type);
 
@@ -63,6 +64,8 @@ class SceneView : public Engine::Component {
 
   MainStoryResource::Ptr _resource;
   Engine::Ref<Engine::SpriteView> _sceneImage;  // the copied template, with the scene's picture
+  Engine::Vec2 _canvas;                         // that it is fitted to
+  float _sceneScale = 1;
   InteractionArea::Family _interactionAreas;
   std::vector<IEventObserver*> _eventObservers;  // below the scene's picture
   bool _isEnableClick = false;                   // the next repair still has to react to its tap

@@ -171,22 +171,30 @@ TEST_F(DrawnScene, PicturesThatDoNotMeetGoOutTogether) {
   EXPECT_EQ(Screen::Instance().CallCount(), 10);
 }
 
-TEST_F(DrawnScene, ANewWindowShapeShowsBarsUntilTheNextFit) {
+TEST_F(DrawnScene, AWindowOfAnyShapeShowsAllOfThePageAsLargeAsItCan) {
   Screen& screen = Screen::Instance();
-  const Rect view = screen.View();
-  EXPECT_FLOAT_EQ(view.Width, 11.7f);
-  EXPECT_FLOAT_EQ(view.Height, 20);
-  screen.SetPixelSize(400, 200);
-  EXPECT_EQ(screen.View(), view);
-  EXPECT_EQ(screen.ToPixels({0, 0}), Vec2(200, 100));
-  EXPECT_FLOAT_EQ(screen.ToWorld({200 + 58.5f, 100}).X, 5.85f);
-  AddSquare({0, 0}, {40, 40}, "#ff0000");
-  Draw();
-  EXPECT_EQ(ColorAt({5, 0}), "#ff0000");
-  EXPECT_EQ(ColorAt({7, 0}), "#000000");
-  screen.Fit();
-  EXPECT_FLOAT_EQ(screen.View().Height, 19.5f);
-  EXPECT_FLOAT_EQ(screen.View().Width, 39);
+  struct Case {
+    int Width, Height;
+    Vec2 View, Fitted;
+  };
+  // The page is 20 high before the window changes.
+  for (const Case& c : {Case{400, 200, {40, 20}, {39, 19.5f}},
+                        {117, 200, {11.7f, 20}, {11.7f, 20}},
+                        {117, 300, {11.7f, 30}, {11.7f, 30}},
+                        {180, 200, {18, 20}, {11.7f, 13}}}) {
+    screen.SetPixelSize(117, 200);
+    screen.Fit();
+    screen.SetPixelSize(c.Width, c.Height);
+    EXPECT_LT((screen.View().Size() - c.View).Length(), 0.001f) << c.Width << " x " << c.Height;
+    EXPECT_FLOAT_EQ(screen.PageHeight(), 20);
+    EXPECT_EQ(screen.IsFitted(), c.Width == 117 && c.Height == 200);
+    const Vec2 corner{static_cast<float>(c.Width), static_cast<float>(c.Height)};
+    EXPECT_LT((screen.ToWorld(corner) - c.View / 2).Length(), 0.001f);
+    EXPECT_LT((screen.ToPixels(c.View / 2) - corner).Length(), 0.01f);
+    screen.Fit();
+    EXPECT_LT((screen.View().Size() - c.Fitted).Length(), 0.001f) << c.Width << " x " << c.Height;
+    EXPECT_TRUE(screen.IsFitted());
+  }
 }
 
 TEST_F(DrawnScene, BoxesKeepTheirPlaceInTheBoxAbove) {

@@ -125,6 +125,22 @@ void GamePlayerView::AutoLayout() {
   LayoutHelper::InitWithCorePlaySize(space.X, space.Y);
   _bagController->GetCurrentBagView().AutoLayout(LayoutHelper::GetBagScale(), offset);
   _stagingView->AutoLayout(offset);
+  _screenHeight = Framework::LayoutControl::GetScreenSize().Y;
+}
+
+void GamePlayerView::OnLateUpdate() {
+  const float height = Framework::LayoutControl::GetScreenSize().Y;
+  if (_screenHeight > 0 && height != _screenHeight) FitAnew(height / std::exchange(_screenHeight, height));
+}
+
+// Bars and board keep their shares of the height, with everything that moves on them.
+void GamePlayerView::FitAnew(float growth) {
+  _topView->FitAnew(growth);
+  _bottomView->FitAnew(growth);
+  _checkerBoardView->FitAnew(growth);
+  const float scale = _checkerBoardView->Owner()->LocalScale().X;
+  _bagController->GetCurrentBagView().FitAnew(LayoutHelper::GetBagScale() * scale, growth);
+  _stagingView->FitAnew(scale, growth);
 }
 
 void GamePlayerView::InitUI() {

@@ -71,11 +71,13 @@ class GamePlayerView : public Engine::Component,
   GamePlayPlugins& Plugins() { return *_plugins; }  // who hears of the moments of the level
 
   static void Describe(Engine::TypeBuilder<GamePlayerView>& type);
+  void OnLateUpdate() override;
   void OnDestroyed() override;
 
  private:
   void InitServices();
   void AutoLayout();
+  void FitAnew(float growth);
   void InitUI();
   void InitDebugView();
   void RefreshPartUI();
@@ -131,6 +133,7 @@ class GamePlayerView : public Engine::Component,
   bool _isPropClickDisabled = false;     // until the last prop has been replayed
   bool _tileFirstClickFinished = false;  // in this part
   bool _isMasked = false;
+  float _screenHeight = 0;  // that everything is laid out for
 };
 
 }  // namespace GameView

@@ -13,6 +13,7 @@ namespace GameView {
 class StrongGuidePopup : public Framework::PopupBaseV2<BeginnerGuideUiInput> {
  public:
   bool CanBeReusable() const override { return false; }
+  bool CanFitAnew() const override { return false; }  // its items have left the level's layout
   void OnDestroyed() override { ReturnItems(); }
   static void Describe(Engine::TypeBuilder<StrongGuidePopup>& type);
 

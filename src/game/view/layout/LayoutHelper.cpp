@@ -29,6 +29,15 @@ const LayoutInfo& Chosen() {
   return *chosen;
 }
 
+ChosenLayout LayoutFor(Vec2 space) {
+  std::vector<LayoutInfo> layouts;
+  for (const auto* board : GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayDatas()) {
+    layouts.emplace_back(*board, space);
+  }
+  const LayoutInfo* layout = LayoutHelper::GetLayoutInfo(layouts);
+  return layout ? ChosenLayout(*layout) : std::nullopt;
+}
+
 Vec2 WayOf(const TileTowerData& tower) {
   switch (tower.Direction) {
     case TileTowerData::DirectionUp: return {0, 1};
@@ -42,11 +51,14 @@ Vec2 WayOf(const TileTowerData& tower) {
 }  // namespace
 
 void LayoutHelper::InitWithCorePlaySize(float maxWidth, float maxHeight) {
-  std::vector<LayoutInfo> layouts;
-  for (const auto* board : GameManager::GetViewService<GameCore::ITileViewService>().GetLevelPlayDatas()) {
-    layouts.emplace_back(*board, Vec2{maxWidth, maxHeight});
-  }
-  if (const LayoutInfo* layout = GetLayoutInfo(layouts)) GameViewService::OfLevel<ChosenLayout>() = *layout;
+  if (const auto layout = LayoutFor({maxWidth, maxHeight})) GameViewService::OfLevel<ChosenLayout>() = layout;
+}
+
+LayoutHelper::BoardFit LayoutHelper::FitInto(Vec2 space) {
+  const auto fresh = LayoutFor(space);
+  if (!fresh) return {};
+  const float scale = fresh->GridWidth() / Chosen().GridWidth();
+  return {scale, fresh->CenterShift() - Chosen().CenterShift() * scale};
 }
 
 const LayoutInfo* LayoutHelper::GetLayoutInfo(std::span<const LayoutInfo> layouts) {

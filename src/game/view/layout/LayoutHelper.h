@@ -15,6 +15,13 @@ class LayoutHelper {
   // For the running level; space: the size of the board's picture.
   static void InitWithCorePlaySize(float maxWidth, float maxHeight);
 
+  // The space has changed since. Tiles keep their places and sizes on the board, which is scaled as a whole and lifted.
+  struct BoardFit {
+    float Scale = 1;
+    float Lift = 0;
+  };
+  static BoardFit FitInto(Engine::Vec2 space);
+
   // Null for none.
   static const LayoutInfo* GetLayoutInfo(std::span<const LayoutInfo> layouts);
 

@@ -17,4 +17,10 @@ void ScreenFit::FitEnd(const Engine::Ref<Engine::TweenComponent>& tween, float o
   if (tween) tween->SetEnd(LayoutControl::GetLayoutY(tween->End.AsFloat() + offset));
 }
 
+void ScreenFit::FitAnew(Engine::Node& node, const Engine::Ref<Engine::TweenComponent>& entrance, float growth) {
+  node.SetLocalPosition(node.LocalPosition() * Engine::Vec2{1, growth});
+  entrance->SetEnd(entrance->End.AsFloat() * growth);
+  if (entrance->IsPlaying()) entrance->Play();
+}
+
 }  // namespace GameView

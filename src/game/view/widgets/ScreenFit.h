@@ -15,6 +15,9 @@ class ScreenFit {
   // offset: is added first.
   static void FitPlace(Engine::Node& node, float offset = 0);
   static void FitEnd(const Engine::Ref<Engine::TweenComponent>& tween, float offset = 0);  // of a vertical move
+
+  // For a screen that has become `growth` times as high since: of the object and its entrance, which may be under way.
+  static void FitAnew(Engine::Node& node, const Engine::Ref<Engine::TweenComponent>& entrance, float growth);
 };
 
 }  // namespace GameView

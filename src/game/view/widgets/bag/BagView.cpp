@@ -50,6 +50,11 @@ void BagView::AutoLayout(float scale, float offset) {
   Owner()->SetLocalScale(scale);
 }
 
+void BagView::FitAnew(float scale, float growth) {
+  ScreenFit::FitAnew(*Owner(), _showAnimation, growth);
+  Owner()->SetLocalScale(scale);
+}
+
 void BagView::PlayHideAnimation() { _hideAnimation->Play(); }
 
 int BagView::SlotOf(const TileData& tile) const {

@@ -18,6 +18,7 @@ class BagView : public Engine::Component, public IBagView {
   void Init(IHints& hints);
   // scale: of the bar; offset: what is kept free at the bottom of the screen.
   void AutoLayout(float scale, float offset);
+  void FitAnew(float scale, float growth);  // to a screen that has become so many times as high
   void PlayHideAnimation();
 
   void FlyToBag(GameCore::TileData& tile, Engine::Action finish) override;

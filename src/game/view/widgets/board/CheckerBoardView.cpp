@@ -1,5 +1,7 @@
 #include "game/view/widgets/board/CheckerBoardView.h"
 
+#include <utility>
+
 #include "engine/scene/Node.h"
 #include "foundation/log/LogManager.h"
 #include "framework/layout/LayoutControl.h"
@@ -113,6 +115,18 @@ void CheckerBoardView::AutoLayout(float offset) {
   ScreenFit::FitPlace(*Owner(), offset / 2);
   const Engine::Vec2 size = GetSize();
   Owner()->Get<Engine::SpriteView>()->SetSize({size.X, Framework::LayoutControl::GetLayoutY(size.Y - offset)});
+}
+
+void CheckerBoardView::FitAnew(float growth) {
+  Owner()->Get<Engine::SpriteView>()->SetSize(GetSize() * Engine::Vec2{1, growth});
+  const auto [scale, lift] = LayoutHelper::FitInto(GetSize());
+  const Engine::Vec2 place = Owner()->LocalPosition();
+  const float y = (place.Y - std::exchange(_lift, lift)) * growth + lift;
+  Owner()->SetLocalPosition({place.X, y});
+  Owner()->SetLocalScale(scale);
+  if (!_nextPartAnimation->IsPlaying()) return;
+  _nextPartAnimation->SetEnd(Engine::Vec2{0, y});
+  _nextPartAnimation->Play();
 }
 
 Engine::Vec2 CheckerBoardView::GetSize() const { return Owner()->Get<Engine::SpriteView>()->Size(); }

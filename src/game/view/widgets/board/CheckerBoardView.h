@@ -25,6 +25,7 @@ class CheckerBoardView : public Engine::Component, public ICheckerBoardView, pub
 
   // Lays it out for the screen; offset: what is kept free at the bottom. Once per level, before Init.
   void AutoLayout(float offset);
+  void FitAnew(float growth);  // to a screen that has become so many times as high
   Engine::Vec2 GetSize() const;
 
   void FlyToCore(GameCore::TileData& tile, Engine::Action finish) override;
@@ -48,6 +49,7 @@ class CheckerBoardView : public Engine::Component, public ICheckerBoardView, pub
   Engine::Ref<Engine::Node> _effectParentView;
   Engine::Ref<Engine::TweenComponent> _nextPartAnimation;  // the slide
   GameViewService* _service = nullptr;
+  float _lift = 0;  // that a screen of another height has brought
   bool _isFirstPart = true;
 };
 

@@ -28,7 +28,16 @@ void BottomView::Init(GameViewService& service) {
 void BottomView::AutoLayout(float offset) {
   ScreenFit::FitPlace(*Owner(), offset);
   ScreenFit::FitEnd(_showAnimation, offset);
-  // On a very short screen the buttons would touch the bar above them.
+  FitScale();
+}
+
+void BottomView::FitAnew(float growth) {
+  ScreenFit::FitAnew(*Owner(), _showAnimation, growth);
+  FitScale();
+}
+
+// On a very short screen the buttons would touch the bar above them.
+void BottomView::FitScale() {
   constexpr float room = 1.3f;
   Owner()->SetLocalScale(std::min(1.0f, Framework::LayoutControl::GetLayoutY(room)));
 }

@@ -14,6 +14,7 @@ class BottomView : public Engine::Component, public IBottomView {
  public:
   void Init(GameViewService& service);
   void AutoLayout(float offset);  // what is kept free at the bottom of the screen
+  void FitAnew(float growth);     // to a screen that has become so many times as high
   void PlayHideAnimation();
   void UpdateView();
   void SetResting(bool isResting);  // while a prop works the others wait
@@ -26,6 +27,7 @@ class BottomView : public Engine::Component, public IBottomView {
   static void Describe(Engine::TypeBuilder<BottomView>& type);
 
  private:
+  void FitScale();
   void HideBagPropView();
 
   Engine::Ref<Engine::TweenComponent> _showAnimation;

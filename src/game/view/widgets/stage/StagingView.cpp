@@ -32,6 +32,13 @@ void StagingView::AutoLayout(float offset) {
   Owner()->SetLocalPosition({place.X, y});
 }
 
+void StagingView::FitAnew(float boardScale, float growth) {
+  const float tileHeight = LayoutInfo::TileViewSize.Y * LayoutHelper::GetTileViewScale();
+  const float upperEdge = Owner()->LocalPosition().Y - tileHeight * Owner()->LocalScale().Y;
+  Owner()->SetLocalPosition({Owner()->LocalPosition().X, upperEdge * growth + tileHeight * boardScale});
+  Owner()->SetLocalScale(boardScale);
+}
+
 Engine::Vec2 StagingView::GetPosition(const TileView& view, int column) {
   const float middle = static_cast<float>(Stage().GetStageAreaHorizontalCount() - 1) / 2;
   return {(static_cast<float>(column) - middle) * view.GetSize().X, 0};

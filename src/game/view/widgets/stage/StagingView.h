@@ -16,6 +16,8 @@ class StagingView : public Engine::Component, public IStagingView {
   void Init(GameViewService& service) { _service = &service; }
   // offset: what is kept free at the bottom of the screen. Needs the board's layout.
   void AutoLayout(float offset);
+  // To a screen that has become so many times as high, with tiles that are as large as on a board of that scale.
+  void FitAnew(float boardScale, float growth);
 
   void FlyToStaging(GameCore::TileData& tile, Engine::Action finish) override;
   void AddNewTilesToStaging(const GameCore::TileList& tiles, Engine::Action finish) override;

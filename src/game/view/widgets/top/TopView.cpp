@@ -53,6 +53,8 @@ void TopView::AutoLayout() {
   ScreenFit::FitEnd(_showAnimation);
 }
 
+void TopView::FitAnew(float growth) { ScreenFit::FitAnew(*Owner(), _showAnimation, growth); }
+
 void TopView::PlayNextPartAnimation(bool isFirstPart) {
   if (!isFirstPart) _topViewPartIndicator->PlayNextPartAnimation();
 }

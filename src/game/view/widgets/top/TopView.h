@@ -19,6 +19,7 @@ class TopView : public Engine::Component, public ITopView {
  public:
   void Init(bool hasMultiPart);
   void AutoLayout();
+  void FitAnew(float growth);  // to a screen that has become so many times as high
   void PlayNextPartAnimation(bool isFirstPart);
   void PlayHideAnimation(Engine::Action callback);  // callback: when it is gone
 
