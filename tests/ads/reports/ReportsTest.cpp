@@ -91,7 +91,7 @@ TEST_F(AdReportsTest, EveryServiceHearsItsPartInOrder) {
 
   IAdverts::Current().HideBanner();  // the next one is new
   IAdverts::Current().ShowInterstitial("interstitial_level_pass");
-  EXPECT_EQ(Play("wait 1\ntap Advert/Praise\nwait 4\nexpect no Advert\nwait 2"), "");
+  EXPECT_EQ(Play("wait 1\ntap Page/Praise\nwait 4\nexpect no Advert\nwait 2"), "");
   int paid = 0;
   const auto offer = [&] { IAdverts::Current().ShowReward("reward_buy_life", [&] { ++paid; }); };
   offer();
