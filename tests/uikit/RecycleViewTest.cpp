@@ -351,8 +351,14 @@ TEST_F(PagerTest, GoesOnElsewhereWithTheDrag) {
   Drag({100, 0}, {-100, 0}, 4);
   StepFor(1);
   EXPECT_THAT(Settled, ElementsAre(10, 11));
+  Pager->ScrollToPosition(99, true, true, MoveDirection::Default);
+  EXPECT_THAT(Visible(), ElementsAre(14));
 
+  Drag({-100, 0}, {100, 0}, 4);
   Show(1);
+  Settled.clear();
+  StepFor(1);
+  EXPECT_THAT(Settled, ElementsAre()) << "on a page of the list before";
   parts.clear();
   Press({100, 0});
   MoveTo({-100, 0});

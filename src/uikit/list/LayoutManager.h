@@ -16,7 +16,8 @@ class ScrollRectFaster;
 class LayoutManager : public Engine::Component {
  public:
   void SetOffset(float offsetStart, float offsetEnd);
-  void Init(ScrollRectFaster* scroll, RecycleAdapter* adapter, Engine::CanvasBox* content, RecycleItemPool* pool);
+  virtual void Init(ScrollRectFaster* scroll, RecycleAdapter* adapter, Engine::CanvasBox* content,
+                    RecycleItemPool* pool);
 
   // Without force nothing happens when the item is the first one that shows.
   virtual void ScrollToPosition(int position, bool forceLayout, bool needStopSpeed);

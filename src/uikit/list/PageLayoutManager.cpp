@@ -8,6 +8,13 @@
 
 namespace UiKit {
 
+void PageLayoutManager::Init(ScrollRectFaster* scroll, RecycleAdapter* adapter, Engine::CanvasBox* content,
+                             RecycleItemPool* pool) {
+  LayoutManager::Init(scroll, adapter, content, pool);
+  _currentPage = 0;
+  if (_moveStatus != MoveStatus::Drag) _moveStatus = MoveStatus::Default;
+}
+
 void PageLayoutManager::RefreshSet(bool isRecycleItem, int recycleItemCount, bool needMoveToPosition) {
   if (isRecycleItem && (recycleItemCount <= 0 || ItemCount() < recycleItemCount)) return;
   _isRecycleItem = isRecycleItem;
@@ -16,7 +23,7 @@ void PageLayoutManager::RefreshSet(bool isRecycleItem, int recycleItemCount, boo
 }
 
 void PageLayoutManager::ScrollToPosition(int position, bool, bool needStopSpeed) {
-  _currentPage = position;
+  _currentPage = std::clamp(position, 0, std::max(ItemCount() - 1, 0));
   _moveStatus = MoveStatus::Default;
   LayoutManager::ScrollToPosition(position, true, needStopSpeed);
 }
@@ -33,7 +40,7 @@ void PageLayoutManager::ScrollToPosition(int position, bool isMoveToRelativePosi
   }
   ScrollToPosition(position, forceLayout, false);
   if (!isMoveToRelativePosition) return;
-  SetScrolled(PlaceOf(position) + offset);
+  SetScrolled(PlaceOf(_currentPage) + offset);
   GoOn();
 }
 

@@ -17,6 +17,8 @@ enum class MoveDirection { Default = 0, DecreasingPosition = 1, IncreasingPositi
 //   list->Init(...);
 class PageLayoutManager : public LayoutManager, public Engine::IPointerBeginDrag, public Engine::IPointerEndDrag {
  public:
+  void Init(ScrollRectFaster* scroll, RecycleAdapter* adapter, Engine::CanvasBox* content,
+            RecycleItemPool* pool) override;
   // Ignored when the list has fewer items than real pages, or there are none.
   void RefreshSet(bool isRecycleItem, int recycleItemCount, bool needMoveToPosition);
   void ScrollToPosition(int position, bool forceLayout, bool needStopSpeed) override;  // in the middle of a glide too

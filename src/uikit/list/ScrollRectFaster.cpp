@@ -92,6 +92,7 @@ Vec2 ScrollRectFaster::velocity_ralive() const {
 }
 
 Vec2 ScrollRectFaster::NormalizedPosition() const {
+  if (!Content || !Viewport) return {};
   const Rect content = WholeRect();
   const Rect view = Viewport->LocalRect();
   const auto part = [](float hidden, float way) { return way > 0 ? hidden / way : hidden > 0 ? 1.0f : 0.0f; };
@@ -176,7 +177,8 @@ void ScrollRectFaster::ShowBars() {
   const Vec2 wanted{isTall ? room.X : 0, isWide ? room.Y : 0};
   if (const Vec2 more = wanted - std::exchange(_roomOfBars, wanted); more != Vec2{}) {
     Viewport->SetSizeDelta(Viewport->SizeDelta() - more);
-    Viewport->SetAnchoredPosition(Viewport->AnchoredPosition() + Vec2{-more.X, more.Y} / 2);
+    const Vec2 pivot = Viewport->Pivot();
+    Viewport->SetAnchoredPosition(Viewport->AnchoredPosition() + Vec2{-more.X * pivot.X, more.Y * (1 - pivot.Y)});
   }
   const Vec2 place = NormalizedPosition();
   const Vec2 part = Viewport->Size() / whole;
