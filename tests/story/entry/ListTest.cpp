@@ -1,9 +1,12 @@
 // The list of scenes and the poster, which open by themselves on the home page.
 
 #include "EntryFixture.h"
+#include "engine/draw/CanvasBox.h"
+#include "engine/draw/Screen.h"
 #include "kit/features/IStoryFeatures.h"
 #include "player/Ferrule.h"
 #include "story/entry/SceneGuidePopup.h"
+#include "story/entry/list/SceneListItem.h"
 
 using App::IStoryFeatures;
 using Story::SceneGuidePopup;
@@ -53,6 +56,25 @@ TEST_F(ListTest, ItOpensWithItsPictures) {
   const auto pictures = content->GetAllInChildren<UiKit::CacheImage>();
   EXPECT_GE(pictures.size(), 3u);
   for (const auto* picture : pictures) EXPECT_NE(picture->GetDisplayTexture(), nullptr);
+}
+
+TEST_F(ListTest, NoCardShowsAsAMereLineAtTheFoot) {
+  for (const int height : {2532, 2080, 2470}) {
+    Engine::Screen::Instance().SetPixelSize(1170, height);
+    Run(0);
+    Ends ends;
+    ShowList(ends);
+    Run(1);
+    const Engine::Node& list = *Engine::Things::Find("SceneListPopup/Panel/PopupPanel/List/Viewport");
+    const float foot = list.Get<Engine::CanvasBox>()->WorldCorners()[0].Y;
+    for (const auto* item : list.GetAllInChildren<Story::SceneListItem>()) {
+      const float top = item->Owner()->Find("Card")->Get<Engine::CanvasBox>()->WorldCorners()[2].Y;
+      const float shown = (top - foot) / list.WorldScale().Y;
+      EXPECT_TRUE(shown <= 0 || shown > 26) << shown << " of a card at 1170 x " << height;
+    }
+    EXPECT_EQ(Play("tap SceneListPopup/Panel/PopupPanel/Close\nwait 0.5"), "");
+  }
+  Engine::Screen::Instance().SetPixelSize(1170, 2532);
 }
 
 TEST_F(ListTest, ACardLeadsIntoItsScene) {

@@ -1,5 +1,8 @@
 #include "story/entry/list/SceneListPopup.h"
 
+#include <cmath>
+
+#include "engine/draw/CanvasBox.h"
 #include "engine/scene/Node.h"
 #include "kit/story/MainStoryRepository.h"
 #include "story/core/DataManager.h"
@@ -10,6 +13,8 @@ namespace Story {
 
 using App::MainStoryRepository;
 using Engine::Bind;
+using Engine::CanvasBox;
+using Engine::Vec2;
 
 namespace {
 constexpr float SpaceAboveCards = 105;
@@ -31,7 +36,21 @@ void SceneListPopup::OnInit() {
   _scroll->ValueChanged.Add(scrolled);
 }
 
+// Of a card that begins just above the foot only a line would show: then the panel ends above it.
+void SceneListPopup::LeaveOutLine() {
+  constexpr float FirstCard = 80;  // where the cards begin, and how far they lie apart
+  constexpr float CardDistance = 447;
+  constexpr float Gap = 26;
+  const float shown = std::fmod(_scroll->Owner()->Get<CanvasBox>()->Size().Y - FirstCard, CardDistance);
+  if (shown > Gap) return;
+  auto* panel = contentTransform->Get<CanvasBox>();
+  const Vec2 rest{0, shown + Gap / 2};
+  panel->SetSizeDelta(panel->SizeDelta() - rest);
+  panel->SetAnchoredPosition(panel->AnchoredPosition() + rest / 2);
+}
+
 void SceneListPopup::WillAppear() {
+  LeaveOutLine();
   auto* adapter = _scroll->Owner()->Get<SceneListAdapter>();
   adapter->Init(Bind(this, [this] { Param()->JumpToOther = true; }));
   _scroll->Owner()->Get<UiKit::RecycleView>()->Init(_scroll.Get(), adapter, SpaceAboveCards, 0);

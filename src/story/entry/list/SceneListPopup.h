@@ -29,6 +29,7 @@ class SceneListPopup : public PicturePopup<SceneListPopupParam> {
   void DidDisappear() override { IsUnlockScene = false; }
 
  private:
+  void LeaveOutLine();
   void OnCloseBtnClick();
   void OnScrollValueChanged();
 
