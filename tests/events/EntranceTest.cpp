@@ -1,4 +1,8 @@
 #include "EventScreensFixture.h"
+#include "engine/draw/Shapes.h"
+#include "engine/draw/SpriteView.h"
+#include "engine/input/BoxArea.h"
+#include "events/entrance/ActivityCollectAnimView.h"
 #include "events/entrance/ActivityEntranceController.h"
 #include "kit/features/IEventFeatures.h"
 #include "kit/features/IStoryFeatures.h"
@@ -80,6 +84,65 @@ TEST_F(EntranceTest, IconsStandInTheTablesOrderWithoutGaps) {
       for (size_t i = 0; i < icons.size(); ++i) EXPECT_EQ(icons[i]->Owner()->Parent()->SiblingIndex(), i);
     }
   }
+}
+
+TEST_F(EntranceTest, IconsAreLegibleAndLieApartInWindowsOfEveryShape) {
+  using Engine::Rect;
+  SetHasBought(false);
+  for (const auto& [width, height] :
+       {std::pair(960, 1030), {1000, 1000}, {1536, 2048}, {1600, 900}, {1080, 1920}, {1170, 2532}}) {
+    Engine::Screen::Instance().SetPixelSize(width, height);
+    for (const int day : {1, 5, 9, 11, 17}) {
+      SCOPED_TRACE(std::to_string(width) + " x " + std::to_string(height) + " on day " + std::to_string(day));
+      GoTo(day, 12);
+      ComeHome();
+      SeeWhatOpens();
+      const Engine::Node& story = *Engine::Things::Find("StoryIcon/Icon/Ring");
+      const float radius = story.Get<Engine::SpriteView>()->Size().X / 2 * story.WorldScale().X;
+      std::vector<Rect> others;
+      for (const auto* icon : Engine::Things::Find("HomeView/Events")->GetAllInChildren<BaseActivityIconView>()) {
+        const Engine::Node& node = *icon->Owner();
+        EXPECT_GE(node.WorldScale().X, 0.69f);
+        const Rect area = Engine::BoundsOf(CornersOf(node.Get<Engine::BoxArea>()->LocalRect(), node.World()));
+        const Engine::Vec2 middle = story.WorldPosition();
+        const Engine::Vec2 nearest{std::clamp(middle.X, area.X, area.Right()),
+                                   std::clamp(middle.Y, area.Y, area.Top())};
+        EXPECT_GT(Engine::Vec2::Distance(middle, nearest), radius) << node.Name();
+        for (const Rect& other : others) EXPECT_FALSE(area.Overlaps(other)) << node.Name();
+        others.push_back(area);
+      }
+      EXPECT_GT(others.size(), 2u);
+    }
+  }
+  Engine::Screen::Instance().SetPixelSize(1170, 2532);
+}
+
+TEST_F(EntranceTest, WhatAnIconHasCollectedNeverLiesOnAnotherOne) {
+  SetHasBought(false);
+  Engine::Screen::Instance().SetPixelSize(960, 1030);  // some icons stand side by side
+  int seen = 0;
+  for (const int day : {1, 5, 9, 11, 17}) {
+    GoTo(day, 12);
+    WinLevels(2);
+    ComeHome();
+    for (int frame = 0; frame < 60; ++frame) {
+      Run(0.05);
+      const auto icons = Engine::Things::Find("HomeView/Events")->GetAllInChildren<BaseActivityIconView>();
+      for (const auto* icon : icons) {
+        for (const auto* flight : icon->Owner()->GetAllInChildren<Events::ActivityCollectAnimView>()) {
+          ++seen;
+          for (const auto* other : icons) {
+            const auto& area = *other->Owner()->Get<Engine::BoxArea>();
+            const bool isOnIt = area.LocalRect().Contains(other->Owner()->ToLocal(flight->Owner()->WorldPosition()));
+            EXPECT_TRUE(!isOnIt || other == icon) << icon->Owner()->Name() << " on " << other->Owner()->Name();
+          }
+        }
+      }
+    }
+    SeeWhatOpens();
+  }
+  EXPECT_GT(seen, 20);
+  Engine::Screen::Instance().SetPixelSize(1170, 2532);
 }
 
 TEST_F(EntranceTest, AnIconTooManyIsNamedInTheLog) {

@@ -10,12 +10,14 @@ namespace Events {
 class ActivityCollectAnimView : public Engine::Component {
  public:
   void SetCollectNum(int count);
-  App::AnimationScriptBase& GetPlayAsg(ActivityEntranceLocation location) const;  // of an icon at the side
+  // Of an icon at the side. isFlying: it leaves the icon.
+  App::AnimationScriptBase& GetPlayAsg(ActivityEntranceLocation location, bool isFlying) const;
 
   static void Describe(Engine::TypeBuilder<ActivityCollectAnimView>& type);
 
  private:
   Engine::Ref<App::AnimationScriptBase> _leftAsg, _rightAsg;  // to the left, to the right
+  Engine::Ref<App::AnimationScriptBase> _swellAsg;
   Engine::Ref<Engine::TextView> _numText;
 };
 

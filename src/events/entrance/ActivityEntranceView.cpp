@@ -20,11 +20,16 @@ using Framework::LayoutControl;
 
 namespace {
 
-constexpr float TopBarMiddle = 1.46f;    // below the head of the screen
-constexpr float TopBarHeight = 0.85f;    // below its middle, where this view lies
-constexpr float TopBarHeart = 0.68f;     // how far its heart reaches below its middle
-constexpr float StoryButtonTop = 9.15f;  // above the foot of the screen
-constexpr float IconAbove = 1.05f;       // of an icon with its marks, from its middle
+constexpr float TopBarMiddle = 1.46f;       // below the head of the screen
+constexpr float TopBarHeight = 0.85f;       // below its middle, where this view lies
+constexpr float TopBarHeart = 0.68f;        // how far its heart reaches below its middle
+constexpr float StoryButtonMiddle = 7.71f;  // above the foot of the screen; less on those lower than LowScreen
+constexpr float LowScreen = 15.9f;
+constexpr float StoryButtonAbove = 1.44f;  // of the button with its mark, from its middle
+constexpr float BottomBarMiddle = 9.9f;    // in the design, below the middle of the screen
+constexpr float BottomBarAbove = 3.15f;    // of the bar with its chest, from its middle
+constexpr float SmallestScale = 0.7f;
+constexpr float IconAbove = 1.05f;  // of an icon with its marks, from its middle
 constexpr float IconBelow = 1.1f;
 constexpr float IconSpacing = 2.25f;
 constexpr float TopRowAbove = 0.55f;   // of the top row, from its middle
@@ -111,10 +116,10 @@ void ActivityEntranceView::NoteLeftOut(Player::ActivityType type) {
                                    Foundation::LogModules::Activity, Foundation::FatalLevel::P2);
 }
 
-// Short screens have smaller icons, as near to the edges.
+// Short screens have smaller icons, as near to the edges. On the left they may reach down to the bar of the levels.
 void ActivityEntranceView::FitScreen(bool hasTopRow) {
   _screen = LayoutControl::GetScreenSize();
-  const float scale = LayoutControl::GetLayoutY(1);
+  const float scale = std::max(SmallestScale, LayoutControl::GetLayoutY(1));
   Owner()->SetLocalScale(scale);
   _top->SetLocalPosition({_topPlace.X, std::min(_topPlace.Y, -TopBarHeart / scale - TopRowAbove)});
   const float edge = LayoutControl::GetStandardWidth() / 2;
@@ -123,10 +128,14 @@ void ActivityEntranceView::FitScreen(bool hasTopRow) {
   const float y = std::min(highest, _rightPlace.Y + (hasTopRow ? 0 : TopRowHeight));
   _left->SetLocalPosition({-x, y});
   _right->SetLocalPosition({x, y});
-  const float toStoryButton = (LayoutControl::GetScreenSize().Y - TopBarMiddle - StoryButtonTop) / scale;
-  const int rows = std::max(1, static_cast<int>((toStoryButton + y - IconBelow) / IconSpacing) + 1);
-  PlaceIcons(*_left, rows, IconSpacing);
-  PlaceIcons(*_right, rows, -IconSpacing);
+  const auto rowsAbove = [&](float foot) {
+    const float room = (_screen.Y - TopBarMiddle - foot) / scale;
+    return std::max(1, static_cast<int>((room + y - IconBelow) / IconSpacing) + 1);
+  };
+  PlaceIcons(*_left, rowsAbove(_screen.Y / 2 - LayoutControl::GetLayoutY(BottomBarMiddle) + BottomBarAbove),
+             IconSpacing);
+  PlaceIcons(*_right, rowsAbove(StoryButtonMiddle * std::min(1.0f, _screen.Y / LowScreen) + StoryButtonAbove),
+             -IconSpacing);
 }
 
 // Those that there is no room for stand beside the others.
@@ -134,6 +143,8 @@ void ActivityEntranceView::PlaceIcons(const Engine::Node& column, int rows, floa
   for (int i = 0; i < column.ChildCount(); ++i) {
     column.Child(i)->SetLocalPosition(
         {inwards * static_cast<float>(i / rows), -IconSpacing * static_cast<float>(i % rows)});
+    const bool hasNeighbour = i + rows < column.ChildCount() && column.Child(i + rows)->ChildCount() > 0;
+    if (auto* icon = column.Child(i)->GetInChildren<CollectingIconView>()) icon->SetFlying(!hasNeighbour);
   }
 }
 

@@ -13,7 +13,7 @@ App::AnimationScriptBase* CollectingIconView::GetPlayAsg() {
   flight->SetActive(true);
   auto* view = flight->Get<ActivityCollectAnimView>();
   view->SetCollectNum(GetCollectNum());
-  App::AnimationScriptBase& animation = view->GetPlayAsg(Location());
+  App::AnimationScriptBase& animation = view->GetPlayAsg(Location(), _isFlying);
   animation.Ended = Bind(this, [this, flight] {
     if (flight) flight->Destroy();
     OnEndCollectAnim();

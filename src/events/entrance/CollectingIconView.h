@@ -12,6 +12,8 @@ class CollectingIconView : public BaseActivityIconView {
   // Prepares the flight of what is new. Null when there is nothing to see: then the icon is up to date at once.
   App::AnimationScriptBase* GetPlayAsg();
   int GetPlayOrder() const;  // among the icons
+  // false: another icon lies in its way, so that it swells on its own.
+  void SetFlying(bool isFlying) { _isFlying = isFlying; }
 
   static void Describe(Engine::TypeBuilder<CollectingIconView>& type);
 
@@ -27,7 +29,8 @@ class CollectingIconView : public BaseActivityIconView {
   void OnEndCollectAnim();
 
   Engine::Ref<ActivityCollectAnimView> _collectView;  // the template of the flight
-  int _itemCount = 0;                                 // that the icon has shown
+  bool _isFlying = true;
+  int _itemCount = 0;  // that the icon has shown
 };
 
 }  // namespace Events

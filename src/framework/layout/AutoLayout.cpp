@@ -33,7 +33,8 @@ void AutoLayout::Follow() {
 void AutoLayout::Adjust() {
   _view = Engine::Screen::Instance().View();
   _pageHeight = Engine::Screen::Instance().PageHeight();
-  const float fromEdge = LayoutControl::StandardHeight / 2 - std::abs(_place.Y);
+  const float shrinking = std::min(1.0f, _pageHeight / std::max(ShrinksBelow, 1.0f));
+  const float fromEdge = (LayoutControl::StandardHeight / 2 - std::abs(_place.Y)) * shrinking;
   // In a view that is smaller as a whole, the distance becomes smaller with it.
   const Engine::Node* view = Owner()->Parent();
   const float scale = view && view->WorldScale().Y > 0 ? view->WorldScale().Y : 1;
@@ -65,7 +66,8 @@ void AutoLayout::OnStart() {
 
 void AutoLayout::Describe(Engine::TypeBuilder<AutoLayout>& type) {
   using T = AutoLayout;
-  type.Members<&T::AspectType, &T::Focus, &T::IsOnPage, &T::IsFixedTop, &T::IsFixedBottom, &T::IsFixedCenter>();
+  type.Members<&T::AspectType, &T::Focus, &T::IsOnPage, &T::IsFixedTop, &T::IsFixedBottom, &T::IsFixedCenter,
+               &T::ShrinksBelow>();
 }
 
 }  // namespace Framework

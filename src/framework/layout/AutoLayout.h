@@ -8,8 +8,8 @@ enum class ViewAspectType { Center = 0, AspectFit = 1, AspectFill = 2 };
 const Engine::EnumNames<ViewAspectType>& NamesOf(ViewAspectType);
 
 // Moves its object so that it keeps its distance from the top or bottom of the screen, or its share of the height, and
-// lets a background fit or fill the window: once, and again when the window gets another shape. The first switch that is
-// set counts.
+// lets a background fit or fill the window: once, and again when the window gets another shape. The first switch that
+// is set counts.
 class AutoLayout : public Engine::Component {
  public:
   ViewAspectType AspectType = ViewAspectType::Center;  // Center: the picture stays as it is
@@ -19,6 +19,7 @@ class AutoLayout : public Engine::Component {
   bool IsFixedTop = false;
   bool IsFixedBottom = false;
   bool IsFixedCenter = false;
+  float ShrinksBelow = 0;  // on screens lower than this the distance from the edge shrinks with their height
 
   // Where the object will stand from its first frame on.
   Engine::Vec2 GetAdjustedPosition() const { return _adjustedPosition; }
