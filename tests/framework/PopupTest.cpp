@@ -159,9 +159,7 @@ TEST_F(PopupTest, BecomesSmallerWhereAWindowIsTooLowForIt) {
 TEST_F(PopupTest, FollowsAWindowThatChangesOrKeepsItsPageUntilItIsClosed) {
   Engine::Node* camera = Engine::Node::Create("camera");
   camera->AddComponent<LayoutControl>();
-  PopupA::AtInit = [](PopupA& popup) {
-    popup.Owner()->Find("content")->GetOrAdd<Engine::BoxArea>()->SetSize({8, 22});
-  };
+  PopupA::AtInit = [](PopupA& popup) { popup.Owner()->Find("content")->GetOrAdd<Engine::BoxArea>()->SetSize({8, 22}); };
   Manager.Push<PopupA>();
   Step(0.1);
   Take();

@@ -93,7 +93,8 @@ Vec2 ScreenBox::SizeFor(Vec2 reference) {
   return page / std::min(page.X / reference.X, page.Y / reference.Y);
 }
 
-// Until the screen is fitted to a new window, what lies in the box keeps its size, and what is at its sides follows them.
+// Until the screen is fitted to a new window, what lies in the box keeps its size, and what is at its sides follows
+// them.
 void ScreenBox::OnLateUpdate() {
   const Screen& screen = Screen::Instance();
   if (_view == screen.View()) return;

@@ -56,8 +56,8 @@ class CanvasBox final : public Component {
   Vec2 _parentPivot;
 };
 
-// Makes the CanvasBox of its node fill the screen's page, and all of its width beside it. Its units are those of a screen
-// of Reference, of which at least so many are visible in both directions.
+// Makes the CanvasBox of its node fill the screen's page, and all of its width beside it. Its units are those of a
+// screen of Reference, of which at least so many are visible in both directions.
 class ScreenBox : public Component {
  public:
   Vec2 Reference{1080, 1920};

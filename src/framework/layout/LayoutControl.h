@@ -5,9 +5,9 @@
 
 namespace Framework {
 
-// Fits the page to the window when its scene begins or comes back, and each time the window gets another shape, and tells
-// every view the sizes that follow: the design's width always fills an upright screen, the height grows with its length.
-// World units.
+// Fits the page to the window when its scene begins or comes back, and each time the window gets another shape, and
+// tells every view the sizes that follow: the design's width always fills an upright screen, the height grows with its
+// length. World units.
 class LayoutControl : public Engine::Component {
  public:
   static constexpr float StandardWidth = 11.7f;

@@ -119,9 +119,9 @@ TEST_F(SimulatedAdvertsTest, NothingOfTheGameMovesBehindAPage) {
   EXPECT_TRUE(SoundDevice::Instance().IsPaused());
   EXPECT_TRUE(!AppEvents::Instance().HasFocus() && AppEvents::Instance().IsVisible());
 
-  EXPECT_EQ(Script("tap Page/Praise\nwait 1\nexpect Advert/End\ntap Advert/Close\nwait 1\nexpect no Advert\ntap 0 0")
-                .Play(),
-            "");
+  EXPECT_EQ(
+      Script("tap Page/Praise\nwait 1\nexpect Advert/End\ntap Advert/Close\nwait 1\nexpect no Advert\ntap 0 0").Play(),
+      "");
   EXPECT_THAT(After(0), ElementsAre("int shown", "int paid", "int clicked", "int closed"));
   EXPECT_EQ(tile->Touches, 1);
   EXPECT_GT(GameTime::Now(), before);
