@@ -7,10 +7,13 @@
 #include "app/start/LaunchList.h"
 #include "app/start/Managers.h"
 #include "app/story/StoryGameInit.h"
+#include "engine/draw/Screen.h"
 #include "foundation/log/ConsoleLogger.h"
 #include "foundation/system/QVIDs.h"
+#include "foundation/threading/ResourcesUtil.h"
 #include "framework/data/upgrade/UpgraderMgr.h"
 #include "framework/settings/ApplicationSwitchManager.h"
+#include "kit/background/TilePathHelper.h"
 #include "kit/scenes/SceneActions.h"
 #include "player/Ferrule.h"
 #include "player/FerruleUpgradeModule.h"
@@ -30,20 +33,45 @@ using Player::RawMetaMapperHelper;
 
 namespace {
 
+bool IsStartShown() {
+  const auto& screen = Engine::Screen::Instance();
+  return screen.IsDrawn() || !screen.IsDrawing();
+}
+
 class MainStoryModule : public Framework::LaunchModule {
  public:
   MainStoryModule() : LaunchModule("MainStory") {}
 
  protected:
   Engine::Routine Launch() override {
+    co_await Engine::NextFrame();  // the modules before have filled one
     UiKit::_Global::Init();
     UiKit::QVIconManager::Instance().Init();
     StoryGameInit::Init();
     LaunchList::Run(LaunchList::MainStory);
+    co_await Engine::Until(&IsStartShown);  // home's pictures must not hold up that of the start
+    TilePathHelper::GetHomeBgSprite(nullptr);
     co_await Engine::Seconds(0.1f);  // what it has begun to fetch goes first
     Finish();
   }
 };
+
+class ResourcesModule : public Framework::LaunchModule {
+ public:
+  ResourcesModule() : LaunchModule("ResourcesLoad") {}
+
+ protected:
+  Engine::Routine Launch() override {
+    Managers::InitPools();
+    co_await Engine::NextFrame();  // what comes after the last module fills a frame of its own
+    Finish();
+  }
+};
+
+Engine::Routine PrepareHome() {
+  co_await Engine::Until(&IsStartShown);
+  SceneActions::PrepareHomeScene();
+}
 
 void UpgradeSavedData() {
   Framework::UpgraderMgr upgrader;
@@ -78,6 +106,13 @@ VelmoraLaunchManager::VelmoraLaunchManager(VelmoraLaunchManagerType type) : _man
   Logger = std::make_shared<Foundation::ConsoleLogger>(1);
 }
 
+void VelmoraLaunchManager::BeforeLaunch() {
+  const bool isShown = Engine::Screen::Instance().IsDrawing();
+  if (isShown && _managerType == VelmoraLaunchManagerType::Game) {
+    Engine::RoutineRunner::Shared().Start(PrepareHome(), "preparing the home scene");
+  }
+}
+
 void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
   Logger->LogInfo("Launch Manager Setup");
   using Dependencies = std::vector<Framework::LaunchModule*>;
@@ -106,7 +141,7 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
   auto* events = addShort("Activity", [] { LaunchList::Run(LaunchList::Activity); }, {managers});
   auto* story = add(std::make_shared<MainStoryModule>(), {managers});
   if (LaunchList::MakeAdverts) add(LaunchList::MakeAdverts(), {basic, tables, events});
-  addShort("ResourcesLoad", Managers::InitPools, {basic, tables, story});
+  add(std::make_shared<ResourcesModule>(), {basic, tables, story});
 }
 
 void VelmoraLaunchManager::AfterLaunch() {
@@ -117,6 +152,7 @@ void VelmoraLaunchManager::AfterLaunch() {
   LaunchList::Run({{"GotoHomeScene", SceneActions::GotoHomeScene}, {"LaunchLocalPush", LocalPushHandler::Init}});
   LaunchList::Run(LaunchList::AfterLaunch);
   LaunchList::Run({{"ReportUserInfoToEs", ReportUser}});
+  Foundation::ResourcesUtil::UnloadUnusedAsset(0);  // nothing later takes as much as reading all pictures at once
 }
 
 }  // namespace App

@@ -13,6 +13,7 @@ class VelmoraLaunchManager : public Framework::LaunchManager {
   explicit VelmoraLaunchManager(VelmoraLaunchManagerType type = VelmoraLaunchManagerType::Game);
 
  protected:
+  void BeforeLaunch() override;
   void SetupLaunchModulesAndTheirDependency() override;
   void AfterLaunch() override;
 

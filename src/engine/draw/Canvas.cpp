@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <bit>
+#include <chrono>
 #include <cmath>
 
 #include "engine/draw/Effects.h"
@@ -232,6 +233,15 @@ void Canvas::AddClipped(const Quad& quad, std::vector<Corner>& out) {
     const size_t last = std::min(i + 2, _polygon.size() - 1);
     out.insert(out.end(), {_polygon[0], _polygon[i], _polygon[i + 1], _polygon[last]});
   }
+}
+
+bool Canvas::HasPictures() const {
+  if (!Graphics::Instance().IsOpen()) return true;
+  for (size_t i = 0; i < _batchCount; ++i) _batches[i].How.Picture->Prepare();
+  constexpr std::chrono::milliseconds forSmallOnes(2);
+  const auto latest = std::chrono::steady_clock::now() + forSmallOnes;
+  const auto end = _batches.begin() + static_cast<std::ptrdiff_t>(_batchCount);
+  return std::all_of(_batches.begin(), end, [&](const Batch& batch) { return batch.How.Picture->IsReady(latest); });
 }
 
 void Canvas::End(const Area& area, const Color& background) {

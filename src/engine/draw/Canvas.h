@@ -65,6 +65,8 @@ class Canvas {
     int Width = 0;
     int Height = 0;
   };
+  // Gets the pictures of what was added on their way to the driver, and answers whether it has them.
+  bool HasPictures() const;
   // Sends everything into that part of the window, or of the target. What lies beside it becomes black.
   // Without a graphics driver it only counts.
   void End(const Area& area, const Color& background);

@@ -91,7 +91,7 @@ std::optional<Size> SizeOf(std::string_view bytes) {
 std::optional<Pixels> Read(std::string_view bytes) {
   const auto size = SizeOf(bytes);
   if (!size || !CanHold(bytes.size(), *size)) return {};
-  Pixels pixels = Pixels::Filled(size->Width, size->Height, 0);
+  Pixels pixels{size->Width, size->Height, std::vector<uint8_t>(static_cast<size_t>(size->Width) * size->Height * 4)};
   if (IsPng(bytes)) {
     PngImage image(bytes);
     image.format = PNG_FORMAT_RGBA;

@@ -62,7 +62,8 @@ void Screen::Draw() {
   if (!_isDrawing) return;
   _canvas.Begin(_view);
   _painter.Paint(_canvas);
-  _canvas.End(Rounded({0, 0, _pixelSize.X, _pixelSize.Y}), _background);
+  _isDrawn = _canvas.HasPictures();
+  if (_isDrawn) _canvas.End(Rounded({0, 0, _pixelSize.X, _pixelSize.Y}), _background);
 }
 
 Pixels Screen::Picture(int width, int height) {

@@ -38,8 +38,10 @@ class Screen {
   const Color& Background() const { return _background; }
   void SetBackground(const Color& color) { _background = color; }
 
-  // Draws the tree into the window, or only prepares it while there is no graphics driver or drawing is off.
+  // Draws the tree into the window, or only prepares it while there is no graphics driver or drawing is off. As long as
+  // a picture in it is still being read, the window keeps what it shows, and no frame waits.
   void Draw();
+  bool IsDrawn() const { return _isDrawn; }  // by the last call
   bool IsDrawing() const { return _isDrawing; }
   void SetDrawing(bool isDrawing) { _isDrawing = isDrawing; }
 
@@ -65,6 +67,7 @@ class Screen {
   Canvas _canvas;
   TreePainter _painter;
   bool _isDrawing = true;
+  bool _isDrawn = false;
 };
 
 }  // namespace Engine

@@ -36,6 +36,7 @@ Pixels Squares() {
 
 struct Texture::Preparation : std::packaged_task<PreparedTexture()> {
   using packaged_task::packaged_task;
+  std::future<PreparedTexture> Outcome = get_future();
 };
 
 Texture::Ptr Texture::FromPixels(Pixels pixels, std::string name) {
@@ -132,14 +133,22 @@ void Texture::Prepare() {
       std::make_shared<Preparation>([pixels = _pixels, path = _path, width = _width, height = _height]() mutable {
         return PreparedTexture(LevelsOf(path.empty() ? std::move(pixels) : ReadFile(path, width, height)));
       });
-  ThreadPool::Run([work = _preparation] { (*work)(); });
+  ThreadPool::Run([work = _preparation, self = weak_from_this()] {
+    (*work)();
+    MainThread::Post([self] {
+      if (const Ptr texture = self.lock()) texture->Handle();
+    });
+  });
+}
+
+bool Texture::IsReady(std::chrono::steady_clock::time_point latest) const {
+  return !_preparation || _preparation->Outcome.wait_until(latest) == std::future_status::ready;
 }
 
 unsigned Texture::Handle() {
   if (_handle != 0 || !Graphics::Instance().IsOpen()) return _handle;
   if (!_path.empty()) Prepare();
-  PreparedTexture prepared =
-      _preparation ? _preparation->get_future().get() : PreparedTexture(LevelsOf(std::move(_pixels)));
+  PreparedTexture prepared = _preparation ? _preparation->Outcome.get() : PreparedTexture(LevelsOf(std::move(_pixels)));
   _preparation = nullptr;
   _pixels = {};
   prepared.HandOver(std::numeric_limits<size_t>::max());

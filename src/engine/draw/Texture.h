@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -12,7 +13,7 @@ namespace Engine {
 
 // A picture that can be drawn. Owned together by all who show it; gone with the last of them.
 // Its pixels stay in memory until it is drawn for the first time, so none of this needs a graphics driver.
-class Texture {
+class Texture : public std::enable_shared_from_this<Texture> {
  public:
   using Ptr = std::shared_ptr<Texture>;
 
@@ -42,8 +43,10 @@ class Texture {
 
   // The driver's number for it, made at first use; 0 while there is no driver. Main thread.
   virtual unsigned Handle();
-  // Gets ready on another thread what Handle will need.
+  // Gets ready on another thread what Handle will need, and hands it to the driver as soon as it is there.
   void Prepare();
+  // Whether Handle need not wait for another thread, now or at that time.
+  bool IsReady(std::chrono::steady_clock::time_point latest) const;
 
  protected:
   Texture(std::string name, int width, int height) : _name(std::move(name)), _width(width), _height(height) {}

@@ -168,6 +168,8 @@ void Window::ShowAgain() {
   if (SDL_GetWindowFlags(_window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(_window);
 }
 
-void Window::Present() { SDL_GL_SwapWindow(_window); }
+void Window::Present() {
+  if (Screen::Instance().IsDrawn()) SDL_GL_SwapWindow(_window);
+}
 
 }  // namespace Engine

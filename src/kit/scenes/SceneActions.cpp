@@ -71,6 +71,13 @@ const Engine::Delegate<void(bool&)> CloseLater = [](bool& isHeld) {
   Engine::MainThread::Post([] { Engine::AppEvents::Instance().Close(); });
 };
 
+void PreparePictures(const Engine::Node& node) {
+  if (!node.IsActive()) return;
+  const auto* view = node.Get<Engine::SpriteView>();
+  if (view && view->GetSprite()) view->GetSprite()->Page->Prepare();
+  for (int i = 0; i < node.ChildCount(); ++i) PreparePictures(*node.Child(i));
+}
+
 void TurnToLevel() {
   Engine::AppEvents::Instance().Closing.Remove(CloseLater);
   Engine::Scene* scene = SceneLoader::Find(SceneActions::VelmoraPlayerSceneName);
@@ -99,6 +106,11 @@ void Start(const GameCore::LevelInfo& level) {
 void SceneActions::GotoHomeScene() {
   HasLevel = false;
   SceneLoader::Load(HomeSceneName);
+}
+
+void SceneActions::PrepareHomeScene() {
+  const Engine::Node* scene = Engine::Catalogue::Template(std::string("Scenes/") + HomeSceneName);
+  if (scene) PreparePictures(*scene);
 }
 
 bool SceneActions::CanGotoGameScene(const GameCore::LevelInfo& level) {

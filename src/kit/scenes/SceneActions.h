@@ -12,6 +12,8 @@ class SceneActions {
   static constexpr const char* VelmoraPlayerSceneName = "VelmoraPlayerScene";
 
   static void GotoHomeScene();
+  // Reads it with its pictures, so that it comes at once.
+  static void PrepareHomeScene();
   // A level whose files are missing is not opened: the player is told and the files are fetched.
   // Does nothing while a level is open or on its way in.
   static void GotoGameScene(const GameCore::LevelInfo& level);

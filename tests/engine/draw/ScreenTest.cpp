@@ -1,4 +1,6 @@
 #include "Stage.h"
+#include "engine/base/Files.h"
+#include "engine/base/ThreadPool.h"
 #include "engine/draw/Atlas.h"
 #include "engine/draw/CanvasBox.h"
 #include "engine/draw/DecodedTexture.h"
@@ -195,6 +197,22 @@ TEST_F(DrawnScene, AWindowOfAnyShapeShowsAllOfThePageAsLargeAsItCan) {
     EXPECT_LT((screen.View().Size() - c.Fitted).Length(), 0.001f) << c.Width << " x " << c.Height;
     EXPECT_TRUE(screen.IsFitted());
   }
+}
+
+TEST_F(DrawnScene, TheWindowWaitsForNoPicture) {
+  const std::string path = testing::TempDir() + "large.png";
+  Files::WriteSafely(path, PictureFile::WritePng(Pixels::Filled(4000, 4000, 0xFF0000FF)));
+  Draw();  // opens the driver
+  Screen::Instance().Draw();
+  ASSERT_TRUE(Screen::Instance().IsDrawn());
+  Add<SpriteView>({0, 0})->SetTexture(Texture::FromFileLater(path));
+  Screen::Instance().Draw();
+  EXPECT_FALSE(Screen::Instance().IsDrawn());
+  ThreadPool::Finish();
+  Screen::Instance().Draw();
+  EXPECT_TRUE(Screen::Instance().IsDrawn());
+  Draw();
+  EXPECT_EQ(ColorAt({0, 0}), "#ff0000");
 }
 
 TEST_F(DrawnScene, BoxesKeepTheirPlaceInTheBoxAbove) {
