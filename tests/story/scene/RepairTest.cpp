@@ -1,9 +1,11 @@
 // From a tap on a bubble to the next bubbles, and the ways aside.
 
 #include "SceneFixture.h"
+#include "engine/draw/Screen.h"
 #include "engine/script/Script.h"
 #include "kit/features/IStoryFeatures.h"
 #include "story/core/files/PreloadManager.h"
+#include "story/scene/SceneView.h"
 #include "story/scene/top/ActionProgressBar.h"
 
 using Engine::Script;
@@ -41,6 +43,31 @@ TEST_F(RepairTest, APaidItemPopsInAndTheNextOnesAskForTheirRepair) {
   EXPECT_EQ(Script("expect g1/a1\nexpect no g1/b1\nexpect g2/b2\nexpect no g2/a2").Play(), "");
   EXPECT_EQ(Script("key Escape\nwait 0.5").Play(), "");
   EXPECT_EQ(ActiveScene(), "HomeScene");
+}
+
+TEST_F(RepairTest, ARepairGoesOnWhileTheWindowChanges) {
+  SetRepaired(101, 1);
+  SetStars(5);
+  ASSERT_TRUE(Open({}));
+  Run(1);
+  auto& screen = Engine::Screen::Instance();
+  const auto& picture = Find("Root/Game")->Get<Story::SceneView>()->SceneImage();
+  const auto setWindow = [&](int width, int height) {
+    screen.SetPixelSize(width, height);
+    Run(0.05);
+    const Engine::Corners4 corners = picture.Owner()->Get<Engine::CanvasBox>()->WorldCorners();
+    EXPECT_NEAR(corners[2].Y - corners[0].Y, screen.View().Height, 0.05f) << width << " x " << height;
+    EXPECT_TRUE(screen.View().Contains(Find("BackButton")->WorldPosition())) << width << " x " << height;
+  };
+  const float scale = picture.Owner()->WorldScale().X;
+  setWindow(1600, 900);
+  EXPECT_EQ(Script("tap " + Part(2, "Bubble") + "\nwait 0.6").Play(), "");
+  setWindow(960, 1030);
+  EXPECT_EQ(Script("tap " + Part(2, "Label") + "\nwait 0.5").Play(), "");
+  setWindow(1170, 2532);
+  EXPECT_FLOAT_EQ(picture.Owner()->WorldScale().X, scale);
+  Run(1);
+  EXPECT_TRUE(Data().GetCurrentScene()->CheckIndexFinish(1));
 }
 
 TEST_F(RepairTest, ManyRepairsHaveRoomOnTheBar) {
