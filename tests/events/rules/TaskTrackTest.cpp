@@ -160,6 +160,19 @@ TEST_F(TaskTrackTest, EarnedRewardsAreNotLeftBehind) {
   EXPECT_EQ(Pass().GetTotalKeysCount(), 3);
 }
 
+TEST_F(TaskTrackTest, ABoughtPassWithoutKeysIsNotLeftBehind) {
+  StartGame();
+  GoHome(1, 9);
+  ClaimPass();
+  GoHome(20, 9);
+  WinLevel(2);
+  GoHome(13, 9);
+  Do("product_iap_purchased", Pass().GetProductId());
+  GoHome(15, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::Expired);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 1);
+}
+
 TEST_F(TaskTrackTest, APassThatIsPaidTooLateIsForTheNextWindow) {
   const auto pay = [] { return Do("product_iap_purchased", Pass().GetProductId()); };
   StartGame();

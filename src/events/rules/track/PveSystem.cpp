@@ -165,7 +165,7 @@ void PveSystem::KeepWindow() {
 }
 
 // What was claimed there stays claimed. The window that the event is in is kept in turn, unless something that was
-// earned there waits for the player: its time may not come again.
+// earned or bought there waits for the player: its time may not come again.
 bool PveSystem::Restore(const Player::LoopInfo& window) {
   const auto isOfWindow = [text = window.GetPersistentString()](const auto& kept) {
     return kept->LoopRecord && kept->LoopRecord->LoopInfo == text;
@@ -175,7 +175,8 @@ bool PveSystem::Restore(const Player::LoopInfo& window) {
   const auto kept = found == windows.end() ? nullptr : std::dynamic_pointer_cast<TaskTrackRecord>(*found);
   if (!kept) return false;
   const auto held = GetInfo().GetLoopInfo();
-  if (held && held->StartTime < window.StartTime && GetTotalKeysCount() > 0) return false;
+  const bool isPlayed = GetTotalKeysCount() > 0 || Read<TaskTrackRecord>().IsPaid();
+  if (held && held->StartTime < window.StartTime && isPlayed) return false;
   auto& present = Edit<TaskTrackRecord>();
   std::erase_if(present.KeptWindows, isOfWindow);
   if (held) KeepWindow();
