@@ -192,9 +192,13 @@ TEST_F(RecycleViewTest, ABarLeadsThroughTheWholeList) {
   Scroll->VerticalScrollbarVisibility = ScrollbarVisibility::AutoHideAndExpandViewport;
   Scroll->VerticalScrollbarSpacing = 5;
   list->SetActive(true);
+  Scroll->Viewport->SetPivot({0, 1});
+  const auto left = [&] { return Engine::BoundsOf(Scroll->Viewport->WorldCorners()).X; };
+  const float leftBefore = left();
   Show(3000);
   Step();
   EXPECT_EQ(Scroll->Viewport->Size(), Vec2(475, 250));
+  EXPECT_FLOAT_EQ(left(), leftBefore);
   EXPECT_FLOAT_EQ(Scroll->NormalizedPosition().Y, 1);
 
   const int made = Adapter->Made;
