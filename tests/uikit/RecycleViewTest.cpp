@@ -328,6 +328,15 @@ TEST_F(PagerTest, SettlesOnWholePagesAndGoesRound) {
   List->ScrollToIndex(9, false);
   StepFor(1);
   EXPECT_THAT(Visible(), ElementsAre(9));
+  // Under the finger, it still comes to rest on a whole page.
+  Press({100, 0});
+  MoveTo({0, 0});
+  List->ScrollToIndex(9, false);
+  MoveTo({-100, 0});
+  StepFor(1);
+  Release({-100, 0});
+  StepFor(1);
+  EXPECT_THAT(Visible(), ElementsAre(9));
 
   Pager->RefreshSet(true, 16, true);
   EXPECT_THAT(Visible(), ElementsAre(9));

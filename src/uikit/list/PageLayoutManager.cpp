@@ -12,7 +12,8 @@ void PageLayoutManager::Init(ScrollRectFaster* scroll, RecycleAdapter* adapter, 
                              RecycleItemPool* pool) {
   LayoutManager::Init(scroll, adapter, content, pool);
   _currentPage = 0;
-  if (_moveStatus != MoveStatus::Drag) _moveStatus = MoveStatus::Default;
+  _moveStatus = MoveStatus::Default;
+  scroll->StopMovement();
 }
 
 void PageLayoutManager::RefreshSet(bool isRecycleItem, int recycleItemCount, bool needMoveToPosition) {
@@ -96,7 +97,7 @@ void PageLayoutManager::OnPointerBeginDrag(const Engine::PointerEvent&) {
 }
 
 void PageLayoutManager::OnPointerEndDrag(const Engine::PointerEvent&) {
-  if (_moveStatus != MoveStatus::Drag) return;
+  if (!Scroll()) return;
   NoteDrag();
   const Engine::Vec2 velocity = Scroll()->Velocity();
   _releaseSpeed = IsHorizontal() ? -velocity.X : velocity.Y;
