@@ -164,8 +164,8 @@ void IAPManager::Fail(const std::string& productId, const std::string& report, I
   if (const auto buyer = TakeBuyer(productId)) Answer(buyer->Failed, reason);
 }
 
+// What was promised stays so: an earlier payment for the same may still be on its way.
 void IAPManager::OnPurchaseFailed(const std::string& productId, BillingFailure reason) {
-  QVPreferences::DeleteKey(FillsLives(productId));
   Fail(productId, NameOf(reason), static_cast<IAPFailureType>(reason));
 }
 

@@ -186,6 +186,18 @@ TEST_F(DeliveryTest, FillsTheLivesOnceForTheOfferThatPromisesThem) {
   EXPECT_EQ(lives, (std::vector{5, 1}));
 }
 
+// The store is slow, so the player taps again, and thinks better of it.
+TEST_F(DeliveryTest, FillsTheLivesThoughTheSecondPurchaseIsCancelled) {
+  Run();
+  Root().life.current_life = 1;
+  Buy("coins_1", Home::PurchaseExtra::FullLives);
+  Engine::Files::WriteSafely(StorePath(), R"({"Products": {"coins_1": {"Outcome": "UserCancelled", "Delay": 0.1}}})");
+  Buy("coins_1", Home::PurchaseExtra::FullLives);
+  Wait();
+  EXPECT_EQ(GrantedCount(), 1);
+  EXPECT_EQ(Root().life.current_life, 5);
+}
+
 TEST_F(DeliveryTest, KeepsWhatCannotBeSavedForTheNextStart) {
   Run();
   std::filesystem::remove(File);
