@@ -206,9 +206,9 @@ void IAPManager::Deliver(const Paid& paid) {
     return;
   }
   Billing::Current().Confirm(paid.TransactionId);
+  QVPreferences::DeleteKey(FillsLives(productId));
   if (!isNew) return;
 
-  QVPreferences::DeleteKey(FillsLives(productId));
   LogManager::Guard("No user group", StoreModule, FatalLevel::P2, UpdateUserGroup);
   IAPPurchaseDealer::LogIapSucceed(productId);
   if (const auto buyer = TakeBuyer(productId)) Answer(buyer->Succeeded);

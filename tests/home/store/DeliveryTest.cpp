@@ -167,6 +167,11 @@ TEST_F(DeliveryTest, FillsTheLivesWithAnOfferForThemAfterAKill) {
     Wait();
     RunAfterKill();
     EXPECT_EQ(Root().life.current_life, 5);
+
+    Root().life.current_life = 1;
+    Buy("coins_1");  // from a place that promises no lives
+    Wait();
+    EXPECT_EQ(Root().life.current_life, 1);
   }
 }
 
