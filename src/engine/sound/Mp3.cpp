@@ -32,10 +32,11 @@ Bytes Mp3::SamplesOf(const Bytes& file) {
   mpg123_set_filesize(reader, static_cast<off_t>(file.size()));
   if (mpg123_feed(reader, file.data(), file.size()) != MPG123_OK) return {};
 
-  Bytes samples(static_cast<size_t>(std::max<off_t>(mpg123_length(reader), 0)) * SoundDevice::BytesPerFrame);
+  constexpr size_t more = 1 << 12;  // a full buffer would be moved and doubled
+  const auto frames = static_cast<size_t>(std::max<off_t>(mpg123_length(reader), 0));
+  Bytes samples(frames * SoundDevice::BytesPerFrame + more);
   size_t size = 0;
   for (int state = MPG123_OK; state == MPG123_OK || state == MPG123_NEW_FORMAT;) {
-    constexpr size_t more = 1 << 16;  // where the file's head tells too little
     if (size == samples.size()) samples.resize(size + more);
     size_t done = 0;
     state = mpg123_read(reader, samples.data() + size, samples.size() - size, &done);
