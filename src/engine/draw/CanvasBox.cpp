@@ -97,7 +97,7 @@ Vec2 ScreenBox::SizeFor(Vec2 reference) {
 // them.
 void ScreenBox::OnLateUpdate() {
   const Screen& screen = Screen::Instance();
-  if (_view == screen.View()) return;
+  if (_view == screen.View() && _pageHeight == screen.PageHeight()) return;
   if (screen.IsFitted()) return Fit();
   _view = screen.View();
   Owner()->Get<CanvasBox>()->SetWidth(_view.Width / Owner()->LocalScale().X);
@@ -105,6 +105,7 @@ void ScreenBox::OnLateUpdate() {
 
 void ScreenBox::Fit() {
   const Rect& view = _view = Screen::Instance().View();
+  _pageHeight = Screen::Instance().PageHeight();
   const Vec2 size = SizeFor(Reference);
   Owner()->SetWorldPosition(view.Centre());
   Owner()->SetLocalScale(view.Width / size.X);

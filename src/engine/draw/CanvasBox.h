@@ -72,7 +72,8 @@ class ScreenBox : public Component {
   static void Describe(TypeBuilder<ScreenBox>& type);
 
  private:
-  Rect _view;  // that it fills
+  Rect _view;  // that it fills, with a page of this height
+  float _pageHeight = 0;
 };
 
 }  // namespace Engine

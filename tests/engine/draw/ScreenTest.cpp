@@ -238,6 +238,20 @@ TEST_F(DrawnScene, BoxesKeepTheirPlaceInTheBoxAbove) {
   EXPECT_EQ(corner->AnchoredPosition(), Vec2(-100, -10));
 }
 
+TEST_F(DrawnScene, ABoxFillsThePageAlsoWhenTheWindowChangedBeforeIt) {
+  Screen& screen = Screen::Instance();
+  screen.SetPixelSize(1080, 1920);
+  screen.Fit();
+  auto* filling = Add<ScreenBox>({0, 0});
+  const CanvasBox& box = *filling->Owner()->Get<CanvasBox>();
+  screen.SetPixelSize(1080, 2400);
+  filling->OnLateUpdate();
+  EXPECT_FLOAT_EQ(box.Size().Y, 1920) << "the page is the old one";
+  screen.Fit();
+  filling->OnLateUpdate();
+  EXPECT_FLOAT_EQ(box.Size().Y, 2400);
+}
+
 TEST_F(DrawnScene, PicturesFromElsewhereComeInStepsAndGoWithTheirAtlas) {
   Pixels flag = Pixels::Filled(200, 200, 0xFF0000FF);
   for (int x = 0; x < 200 * 100; ++x) *reinterpret_cast<uint32_t*>(flag.At(x % 200, x / 200)) = 0xFF00FF00;
