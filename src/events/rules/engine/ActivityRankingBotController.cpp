@@ -1,6 +1,7 @@
 #include "events/rules/engine/ActivityRankingBotController.h"
 
 #include "engine/base/RandomSource.h"
+#include "events/rules/engine/ActivityMeta.h"
 #include "events/rules/engine/ActivityRows.h"
 #include "player/config/CmsNameRawMeta.h"
 #include "player/events/records/PersistHelper.h"
@@ -15,29 +16,24 @@ using Player::ServerConfig;
 
 namespace {
 
-struct Settings {
-  std::string Prefix;  // of the event's settings
-  int StepMinutes;     // without a setting
-};
-
-Settings SettingsOf(ActivityType type) {
+int UsualStepMinutes(ActivityType type) {
   switch (type) {
-    case ActivityType::FlowerFestival: return {"flower_festival", 2};
-    case ActivityType::GoldenCup: return {"golden_cup", 10};
-    case ActivityType::WaterRace: return {"water_race", 1};
-    default: return {"", 5};
+    case ActivityType::FlowerFestival: return 2;
+    case ActivityType::GoldenCup: return 10;
+    case ActivityType::WaterRace: return 1;
+    default: return 5;
   }
 }
 
 int GetStepMinutes(ActivityType type) {
-  const auto [prefix, otherwise] = SettingsOf(type);
-  const int minutes = ServerConfig::GameIntValue(prefix + "_bot_calculate_duration", otherwise);
-  return minutes > 0 ? minutes : otherwise;
+  const int usual = UsualStepMinutes(type);
+  const int minutes = ServerConfig::GameIntValue(ActivityMeta::WordOf(type) + "_bot_calculate_duration", usual);
+  return minutes > 0 ? minutes : usual;
 }
 
 // The first participations take the values of one list in turn, later ones those of the other again and again.
 float GetDifficulty(ActivityType type, int repeatJoinCount) {
-  const std::string prefix = SettingsOf(type).Prefix;
+  const std::string prefix = ActivityMeta::WordOf(type);
   const auto first = ServerConfig::GameFloatArrayValue(prefix + "_difficulty_firstn");
   const auto later = ServerConfig::GameFloatArrayValue(prefix + "_difficulty_random");
   const size_t index = static_cast<size_t>(repeatJoinCount - 1);
