@@ -164,9 +164,11 @@ void IAPManager::Fail(const std::string& productId, const std::string& report, I
   if (const auto buyer = TakeBuyer(productId)) Answer(buyer->Failed, reason);
 }
 
-// What was promised stays so: an earlier payment for the same may still be on its way.
 void IAPManager::OnPurchaseFailed(const std::string& productId, BillingFailure reason) {
   Fail(productId, NameOf(reason), static_cast<IAPFailureType>(reason));
+  // An earlier payment for the same, with its promise, may still be on its way.
+  const bool isAwaited = std::ranges::count(_buyers, productId, &Buyer::ProductId) > 0;
+  if (!isAwaited) QVPreferences::DeleteKey(FillsLives(productId));
 }
 
 // The store has never answered. Should it do so later, the player gets the product without a word.

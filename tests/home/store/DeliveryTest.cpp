@@ -201,6 +201,16 @@ TEST_F(DeliveryTest, FillsTheLivesThoughTheSecondPurchaseIsCancelled) {
   Wait();
   EXPECT_EQ(GrantedCount(), 1);
   EXPECT_EQ(Root().life.current_life, 5);
+
+  // A promise goes with the last purchase that it was made for.
+  Buy("coins_1", Home::PurchaseExtra::FullLives);
+  Wait();
+  Engine::Files::WriteSafely(StorePath(), "{}");
+  Root().life.current_life = 1;
+  Buy("coins_1");
+  Wait();
+  EXPECT_EQ(GrantedCount(), 2);
+  EXPECT_EQ(Root().life.current_life, 1);
 }
 
 TEST_F(DeliveryTest, KeepsWhatCannotBeSavedForTheNextStart) {
