@@ -337,6 +337,9 @@ TEST_F(PagerTest, SettlesOnWholePagesAndGoesRound) {
   Release({-100, 0});
   StepFor(1);
   EXPECT_THAT(Visible(), ElementsAre(9));
+  Engine::Input::Instance().Scroll(Pixel({0, 0}), Pixel({100, 0}) - Pixel({0, 0}));
+  StepFor(1);
+  EXPECT_THAT(Visible(), ElementsAre(9));
 
   Pager->RefreshSet(true, 16, true);
   EXPECT_THAT(Visible(), ElementsAre(9));

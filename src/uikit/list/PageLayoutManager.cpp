@@ -14,6 +14,7 @@ void PageLayoutManager::Init(ScrollRectFaster* scroll, RecycleAdapter* adapter, 
   _currentPage = 0;
   _moveStatus = MoveStatus::Default;
   scroll->StopMovement();
+  scroll->ScrollSensitivity = 0;  // the wheel would leave it between two pages
 }
 
 void PageLayoutManager::RefreshSet(bool isRecycleItem, int recycleItemCount, bool needMoveToPosition) {
