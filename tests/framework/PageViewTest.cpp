@@ -97,9 +97,9 @@ TEST_F(PageViewTest, TurnsByItself) {
   Time.Milliseconds -= 3'600'000;
   Step(5);
   EXPECT_NE(Take(), "") << "the clock was set back";
-  Step(0.6);
-  Take();
   Root->SetActive(false);
+  Step(0.6);  // a turn that has begun ends
+  Take();
   Step(5);
   EXPECT_EQ(Take(), "") << "nobody sees it";
   Root->SetActive(true);
@@ -108,6 +108,19 @@ TEST_F(PageViewTest, TurnsByItself) {
   EXPECT_FALSE(Scroll->EnableScroll);
   Step(5);
   EXPECT_EQ(Take(), "");
+}
+
+TEST_F(PageViewTest, KeepsItsPageAmongWiderOnes) {
+  Show(3);
+  Swipe(0.8f);
+  Take();
+  View->SetWidthOffset(20);
+  const auto pages = Scroll->GetContentTransform()->Children();
+  EXPECT_NEAR(pages[2]->WorldPosition().X, 0, 0.001f);
+  EXPECT_NEAR(pages[3]->WorldPosition().X, 31.7f, 0.001f);
+  EXPECT_EQ(Take(), "");
+  Step(3);
+  EXPECT_EQ(Take(), "2");
 }
 
 TEST_F(PageViewTest, MayBeDestroyedWithoutRelease) {

@@ -30,11 +30,21 @@ UiPageView* UiPageView::LoadUiPageView(Node* parent) {
 
 void UiPageView::Init(float height, float interval, float widthOffset) {
   MoveInterval = interval;
-  _pageSize = {PageStandardWidth + widthOffset, height};
+  _pageSize.Y = height;
   _displayWindow = Owner()->Get<Engine::SpriteView>();
-  if (_displayWindow) _displayWindow->SetSize(_pageSize);
+  SetWidthOffset(widthOffset);
   ScrollView->EnableInertia = false;
   ScrollView->AddDragDelegate(this);
+}
+
+void UiPageView::SetWidthOffset(float widthOffset) {
+  _pageSize.X = PageStandardWidth + widthOffset;
+  if (_displayWindow) _displayWindow->SetSize(_pageSize);
+  if (_pageViewCells.empty()) return;
+  StopAutoMoveCountDown();
+  PlacePages();
+  SetPageIndex(_curPageIndex, false);
+  StartAutoMoveCountDown();
 }
 
 void UiPageView::Clean() {
@@ -59,24 +69,33 @@ void UiPageView::UpdateCells(const Metas& originViewMetas, bool needHideExtraIte
   const int count = static_cast<int>(extended.size());
   _extendLeftIndex = 0;
   _extendRightIndex = count - 1;
-  ScrollView->SetContentSize({_pageSize.X * static_cast<float>(count), _pageSize.Y});
   if (IndicatorGroup) IndicatorGroup->UpdateUi(_originMetasCount);
-  for (int i = 0; i < count; ++i) AddPage(extended[static_cast<size_t>(i)], i, count);
+  for (const auto& meta : extended) AddPage(meta);
+  PlacePages();
   SetPageIndex(1, false);
   StartAutoMoveCountDown();
   GrandTickTimer::Instance().AddCallback(TimerCallbackType::UI, Engine::Bind(this, &UiPageView::TimerTick));
   if (needHideExtraItem) SetExtraPagesActive(false);
 }
 
-void UiPageView::AddPage(const UiPageViewMeta::Ptr& meta, int index, int count) {
-  const Vec2 place{(static_cast<float>(index) - (static_cast<float>(count) / 2 - 0.5f)) * _pageSize.X, 0};
-  _pageInScrollContentPosList.push_back(place);
-  UiPageViewUtil::Log("CalculatePagePos page" + std::to_string(index) + " pos: " + ToText(place));
+void UiPageView::AddPage(const UiPageViewMeta::Ptr& meta) {
   Node* page = Engine::Catalogue::Create(meta->TemplatePath, ScrollView->GetContentTransform());
   auto* cell = page ? page->Get<UiPageViewCell>() : nullptr;
   _pageViewCells.emplace_back(cell);
-  if (page) page->SetLocalPosition(place);
   if (cell) cell->UpdateUi(meta);
+}
+
+void UiPageView::PlacePages() {
+  const auto count = static_cast<float>(_pageViewCells.size());
+  ScrollView->SetContentSize({_pageSize.X * count, _pageSize.Y});
+  _pageInScrollContentPosList.clear();
+  for (const auto& cell : _pageViewCells) {
+    const size_t index = _pageInScrollContentPosList.size();
+    const Vec2 place{(static_cast<float>(index) - (count / 2 - 0.5f)) * _pageSize.X, 0};
+    _pageInScrollContentPosList.push_back(place);
+    UiPageViewUtil::Log("CalculatePagePos page" + std::to_string(index) + " pos: " + ToText(place));
+    if (cell) cell->Owner()->SetLocalPosition(place);
+  }
 }
 
 void UiPageView::SetExtraPagesActive(bool isActive) {

@@ -26,6 +26,7 @@ class UiPageView : public Engine::Component, public IScrollViewDrag {
   static UiPageView* LoadUiPageView(Engine::Node* parent);
 
   void Init(float height, float interval, float widthOffset);
+  void SetWidthOffset(float widthOffset);  // also while pages are shown
   // needHideExtraItem: the two copies stay hidden until DidShow.
   void UpdateCells(const Metas& originViewMetas, bool needHideExtraItem = false);
   void DidShow();
@@ -42,7 +43,8 @@ class UiPageView : public Engine::Component, public IScrollViewDrag {
 
  private:
   void Clean();
-  void AddPage(const UiPageViewMeta::Ptr& meta, int index, int count);
+  void AddPage(const UiPageViewMeta::Ptr& meta);
+  void PlacePages();
   void SetExtraPagesActive(bool isActive);
   void SetPageIndex(int index, bool needAnim, Callback finishCb = nullptr);
   void ArriveAt(int index, const Callback& finishCb);

@@ -25,12 +25,21 @@ IAPBannerView* IAPBannerView::Show(std::string_view chance, Engine::Node& parent
     strip = made ? made->Get<IAPBannerView>() : nullptr;
     if (!strip) return nullptr;
     const int interval = Player::ClientConfig::GameIntValue("iap_banner_interval", 2);
-    // Wider than the screen, or the next offer would show at its edge: popups shrink on low screens.
-    const float beyond = 1.3f * LayoutControl::GetScreenSize().X - Framework::UiPageView::PageStandardWidth;
-    strip->_pageView->Init(Height, static_cast<float>(interval), std::max(beyond, 0.0f));
+    strip->_pageView->Init(Height, static_cast<float>(interval), 0);
+    strip->FitPages();
   }
   strip->UpdateUi(chance, metas, std::move(bought));
   return strip;
+}
+
+// Wider than the screen, or the next offer would show at its edge: popups shrink on low screens.
+void IAPBannerView::FitPages() {
+  _screenWidth = LayoutControl::GetScreenSize().X;
+  _pageView->SetWidthOffset(std::max(1.3f * _screenWidth - Framework::UiPageView::PageStandardWidth, 0.0f));
+}
+
+void IAPBannerView::OnLateUpdate() {
+  if (_screenWidth != LayoutControl::GetScreenSize().X) FitPages();
 }
 
 void IAPBannerView::UpdateUi(std::string_view chance, const IAPBannerMeta::List& metas, Engine::Action bought) {

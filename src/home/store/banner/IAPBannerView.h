@@ -17,12 +17,14 @@ class IAPBannerView : public Engine::Component {
   void PlayShowAnim();  // the popup has opened
   void Release();
 
+  void OnLateUpdate() override;
   static void Describe(Engine::TypeBuilder<IAPBannerView>& type);
 
  private:
   void UpdateUi(std::string_view chance, const IAPBannerMeta::List& metas, Engine::Action bought);
   void UpdateCells(const IAPBannerMeta::List& metas, bool isOpening);
   void RefreshCells();
+  void FitPages();
   void KeepOnScreen();
   void OnPageShown(int index);
   void OnCellClicked();
@@ -37,6 +39,7 @@ class IAPBannerView : public Engine::Component {
   Engine::Action _bought;
   bool _playedShowAnim = false;
   std::set<int> _reportedPages;
+  float _screenWidth = 0;  // that its pages are laid out for
 };
 
 }  // namespace Home
