@@ -169,6 +169,7 @@ TEST_F(PlayTest, ALevelIsLostOnceWhateverIsOpenMeanwhile) {
 
 TEST_F(PlayTest, WhoClosesTheGameInALevelIsAskedFirst) {
   auto& app = Engine::AppEvents::Instance();
+  FrameLoop::Instance().StepFor(0.1);  // the home page has looked for a level that the last session left
   BeAt(2);
   const int lives = Lives();
   App::SceneActions::GotoGameScene(*GameCore::LevelManager::Instance().GetCurrentLevelId());
