@@ -1,3 +1,5 @@
+#include <set>
+
 #include "EventScreensFixture.h"
 #include "engine/draw/Shapes.h"
 #include "engine/draw/SpriteView.h"
@@ -125,16 +127,21 @@ TEST_F(EntranceTest, WhatAnIconHasCollectedNeverLiesOnAnotherOne) {
     GoTo(day, 12);
     WinLevels(2);
     ComeHome();
+    std::set<std::string> first;  // an offer may come while things fly already
     for (int frame = 0; frame < 60; ++frame) {
       Run(0.05);
       const auto icons = Engine::Things::Find("HomeView/Events")->GetAllInChildren<BaseActivityIconView>();
+      for (const auto* icon : icons) {
+        if (frame == 0) first.insert(icon->Owner()->Name());
+      }
       for (const auto* icon : icons) {
         for (const auto* flight : icon->Owner()->GetAllInChildren<Events::ActivityCollectAnimView>()) {
           ++seen;
           for (const auto* other : icons) {
             const auto& area = *other->Owner()->Get<Engine::BoxArea>();
             const bool isOnIt = area.LocalRect().Contains(other->Owner()->ToLocal(flight->Owner()->WorldPosition()));
-            EXPECT_TRUE(!isOnIt || other == icon) << icon->Owner()->Name() << " on " << other->Owner()->Name();
+            EXPECT_TRUE(!isOnIt || other == icon || !first.contains(other->Owner()->Name()))
+                << icon->Owner()->Name() << " on " << other->Owner()->Name();
           }
         }
       }
