@@ -161,6 +161,33 @@ TEST_F(ScrollTest, ListsLayTheirCellsOutFromTheTop) {
   Step(1);
 }
 
+TEST_F(ScrollTest, ShowsTheSamePartInAWindowOfAnotherHeight) {
+  const auto fit = [this](float height) {
+    View->SetViewSize({10, height});
+    View->FitContentHeight(30);
+    return Offset();
+  };
+  EXPECT_EQ(fit(6), -12) << "the upper end";
+  View->SetContentOffset({0, -11}, false);
+  EXPECT_EQ(fit(20), -5) << "as near as it can come";
+  EXPECT_EQ(fit(6), -11);
+
+  View->OnPointerBeginDrag(At(0));
+  View->OnPointerDrag(At(4));
+  EXPECT_NEAR(fit(10), -7, 0.001f);
+  View->OnPointerDrag(At(50));
+  EXPECT_NEAR(Offset(), -7, 0.001f) << "the finger has not moved, the window has";
+  View->OnPointerDrag(At(52));
+  EXPECT_NEAR(Offset(), -5, 0.001f);
+  View->OnPointerEndDrag(At(52));
+
+  View->SetContentOffset({0, 9}, true, 1);
+  Step(0.5);
+  EXPECT_EQ(fit(6), 9) << "it was on its way there";
+  Step(1);
+  EXPECT_EQ(Offset(), 9);
+}
+
 TEST_F(ScrollTest, CellsAreNotSeenBeforeTheirEntrance) {
   auto* list = Window->AddComponent<IAPScrollView>();
   Node* sample = Window->AddChild("sample");

@@ -58,12 +58,16 @@ void LeaderboardPopup::Refresh() {
   Player::Ferrule::DoAction("open_activity", _type);
   const bool isOver = Player::Request::GetInfo<Player::IInfo>(_type)->GetState() > ActivityState::Active;
   _board->SetSprite(isOver ? _finishedBoard : _runningBoard);
+  ShowResult(isOver);
+  FitScreen();
+  ShowRows();
+}
+
+void LeaderboardPopup::FitScreen() {
   Stretch(*_board, _boardInsets);
   Engine::SpriteView& window = *_list->ScrollView->ScrollRenderer;
-  Stretch(window, isOver ? _finishedListInsets : _listInsets);
+  Stretch(window, _result->IsActive() ? _finishedListInsets : _listInsets);
   _list->ScrollView->SetViewSize(window.Size());
-  ShowRows();
-  ShowResult(isOver);
 }
 
 void LeaderboardPopup::ShowRows() {

@@ -21,6 +21,7 @@ class LeaderboardPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam
   explicit LeaderboardPopup(Player::ActivityType type) : _type(type) {}
 
   Engine::Vec2 GetContentScale() const override;
+  void FitScreen() override;
   void WillAppear() override;
   void WillDisappear() override;
 

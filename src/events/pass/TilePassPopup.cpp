@@ -31,7 +31,6 @@ void TilePassPopup::OnInit() {
 }
 
 void TilePassPopup::WillAppear() {
-  _scrollView->SetTop(_maskCollider->Size().Y);
   const TilePassPopupData present = TilePassPopupData::GetData();
   const TilePassPopupData seen = TilePassHistory::Read(present);
   _scrollView->Show(seen);

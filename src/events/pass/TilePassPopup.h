@@ -16,6 +16,7 @@ class TilePassPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
 
  protected:
   void OnInit() override;
+  void FitScreen() override { _scrollView->SetTop(_maskCollider->Size().Y); }
   void WillAppear() override;
   void WillDisappear() override;
 

@@ -9,17 +9,16 @@ namespace Events {
 // as the popup closes, which it does by itself when the player has just won it.
 class WaterRacePopup : public WaterRacePopupBase {
  public:
-  void OnCreated() override { FitScreen(); }
   static void Describe(Engine::TypeBuilder<WaterRacePopup>& type);
 
  protected:
   void OnInit() override { _isClosing = false; }
+  void FitScreen() override;
   void WillDisappear() override;
   void ShowRace() override;
   void CloseButtonPressed() override;
 
  private:
-  void FitScreen();
   void ShowText();
   void PlayMoveAnimation();
   void OnMoved();

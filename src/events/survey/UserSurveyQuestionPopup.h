@@ -16,6 +16,7 @@ class UserSurveyQuestionPopup : public Framework::PopupBaseV2<UserSurveyPopupPar
  protected:
   void OnInit() override;
   Engine::Vec2 GetContentScale() const override;  // low screens have it smaller
+  void FitScreen() override { _surveyScrollView->FitScreen(); }
 
  private:
   void ShowQuestion();

@@ -11,8 +11,13 @@ using Question = UserSurveyQuestionMeta;
 
 void UserSurveyScrollView::OnCreated() {
   _topHeight = Framework::LayoutControl::StandardHeight / 2 - _page->LocalPosition().Y;
+  FitScreen();
+}
+
+void UserSurveyScrollView::FitScreen() {
   const float screenHeight = Framework::LayoutControl::GetScreenSize().Y / Owner()->WorldScale().Y;
   _scrollView->SetViewSize({_scrollView->GetViewSize().X, screenHeight});
+  _scrollView->FitContentHeight(PlacePage());
 }
 
 void UserSurveyScrollView::ShowQuestion(const Question& question, int number, int count,
@@ -23,7 +28,10 @@ void UserSurveyScrollView::ShowQuestion(const Question& question, int number, in
   _title->Owner()->SetLocalPosition({0, -titleHeight / 2});
   UserSurveyCell& cell = ChooseCell(question.Type);
   cell.Owner()->SetLocalPosition({0, -titleHeight});
-  LayOut(titleHeight + cell.ShowAnswers(question, std::move(selected)));
+  const float cardHeight = titleHeight + cell.ShowAnswers(question, std::move(selected));
+  _card->SetSize({_card->Size().X, cardHeight});
+  _card->Owner()->SetLocalPosition({0, -cardHeight / 2});
+  _scrollView->SetContentSize({_scrollView->GetViewSize().X, PlacePage()});
 }
 
 UserSurveyCell& UserSurveyScrollView::ChooseCell(const std::string& questionType) const {
@@ -34,13 +42,10 @@ UserSurveyCell& UserSurveyScrollView::ChooseCell(const std::string& questionType
   return *chosen;
 }
 
-void UserSurveyScrollView::LayOut(float cardHeight) {
-  _card->SetSize({_card->Size().X, cardHeight});
-  _card->Owner()->SetLocalPosition({0, -cardHeight / 2});
-  const Engine::Vec2 view = _scrollView->GetViewSize();
-  const float height = std::max(view.Y, _topHeight + cardHeight + _bottomHeight);
-  _scrollView->SetContentSize({view.X, height});
+float UserSurveyScrollView::PlacePage() {
+  const float height = std::max(_scrollView->GetViewSize().Y, _topHeight + _card->Size().Y + _bottomHeight);
   _page->SetLocalPosition({0, height / 2 - _topHeight});
+  return height;
 }
 
 void UserSurveyScrollView::Describe(Engine::TypeBuilder<UserSurveyScrollView>& type) {

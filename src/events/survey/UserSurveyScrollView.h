@@ -13,12 +13,14 @@ class UserSurveyScrollView : public Engine::Component {
   // number: from 1, of count questions.
   void ShowQuestion(const UserSurveyQuestionMeta& question, int number, int count, UserSurveyCell::Selected selected);
 
+  void FitScreen();  // that has become higher or lower
+
   void OnCreated() override;
   static void Describe(Engine::TypeBuilder<UserSurveyScrollView>& type);
 
  private:
   UserSurveyCell& ChooseCell(const std::string& questionType) const;
-  void LayOut(float cardHeight);
+  float PlacePage();  // answers the height of the content
 
   Engine::Ref<Framework::UiScrollView> _scrollView;
   Engine::Ref<Engine::Node> _page;  // begins at the upper edge of the card

@@ -10,14 +10,13 @@ namespace Framework {
 
 void LayoutControl::Fit() { Engine::Screen::Instance().Fit(); }
 
-// Popups that fill the window are laid out once: until they are closed, the page keeps the height that they were made
-// for. Others follow when the views in them have done so.
+// Popups are fitted before the views in them, which ask for their scale, and again after them, since some are as high
+// as their views.
 void LayoutControl::OnUpdate() {
   PopupManager& popups = PopupManager::Instance();
-  if (std::exchange(_isPopupsTurn, false)) popups.FitAnew();
-  if (Engine::Screen::Instance().IsFitted() || !popups.CanFitAnew()) return;
-  Fit();
-  _isPopupsTurn = true;
+  const bool isNew = !Engine::Screen::Instance().IsFitted() && popups.CanFitAnew();
+  if (isNew) Fit();
+  if (std::exchange(_isPopupsTurn, isNew) || isNew) popups.FitAnew();
 }
 
 Engine::Vec2 LayoutControl::GetScreenSize() {

@@ -8,6 +8,8 @@
 
 namespace Framework {
 
+using Engine::Vec2;
+
 BaseScrollCell* IAPScrollView::MakeCell(const BaseScrollCellMeta::Ptr& meta) {
   const auto sample = std::find_if(SampleCells.begin(), SampleCells.end(),
                                    [&](const auto& cell) { return cell && cell->cellType == meta->CellType(); });
@@ -24,27 +26,41 @@ void IAPScrollView::Init(const Metas& cellMetas, bool needRecalculateVisibleCell
   _cells.clear();
   _scrollCellVisibleInfoDict.clear();
   _headerCell = nullptr;
-  _contentValue = 0;
+  _cellsHeight = 0;
   for (const BaseScrollCellMeta::Ptr& meta : cellMetas) {
     BaseScrollCell* cell = MakeCell(meta);
     if (!cell) continue;
     cell->InitUi(meta);
-    _contentValue += cell->GetSize().Y;
+    _cellsHeight += cell->GetSize().Y;
     _cells.emplace_back(cell);
     _scrollCellVisibleInfoDict[cell] = false;
     if (meta->CellType() == BaseScrollCellMeta::HeaderType) _headerCell = cell;
   }
-  if (IsScreenFilled) _contentValue = std::max(_contentValue, LayoutControl::GetScreenSize().Y);
+  TakeHeights();
   ScrollView->SetContentSize({0, _contentValue});
   PlaceCells();
 
   _needRecalculateCellsVisible = needRecalculateVisibleCells;
   ScrollView->AddDragDelegate(this);
-  constexpr float HeaderOverlap = 0.23f;
-  const float middle = ScrollView->Owner()->WorldPosition().Y;
-  const float half = ScrollView->GetViewSize().Y / 2;
-  _visibleMaxY = middle + half - (_headerCell ? _headerCell->GetSize().Y - HeaderOverlap : 0);
-  _visibleMinY = middle - half;
+  CheckVisibleCells();
+}
+
+void IAPScrollView::TakeHeights() {
+  ScrollView->FitHeight();
+  _screenHeight = LayoutControl::GetScreenSize().Y;
+  _viewHeight = ScrollView->GetViewSize().Y;
+  _contentValue = IsScreenFilled ? std::max(_cellsHeight, _screenHeight) : _cellsHeight;
+}
+
+void IAPScrollView::OnLateUpdate() {
+  if (_cells.empty()) return;
+  if (_screenHeight == LayoutControl::GetScreenSize().Y && _viewHeight == ScrollView->GetViewSize().Y) return;
+  const float before = _contentValue;
+  TakeHeights();
+  for (const auto& cell : _cells) {
+    if (cell) cell->Owner()->SetLocalPosition(cell->Owner()->LocalPosition() + Vec2{0, (_contentValue - before) / 2});
+  }
+  ScrollView->FitContentHeight(_contentValue);
   CheckVisibleCells();
 }
 
@@ -63,12 +79,16 @@ void IAPScrollView::PlaceCells() {
 
 void IAPScrollView::CheckVisibleCells() {
   if (!_needRecalculateCellsVisible) return;
+  constexpr float HeaderOverlap = 0.23f;
+  const float window = ScrollView->Owner()->WorldPosition().Y;
+  const float highest = window + _viewHeight / 2 - (_headerCell ? _headerCell->GetSize().Y - HeaderOverlap : 0);
+  const float lowest = window - _viewHeight / 2;
   const auto cells = _cells;
   for (const auto& cell : cells) {
     if (!cell) continue;
     const float middle = cell->Owner()->WorldPosition().Y;
     const float half = cell->GetSize().Y / 2;
-    const bool isVisible = middle - half >= _visibleMinY && middle + half <= _visibleMaxY;
+    const bool isVisible = middle - half >= lowest && middle + half <= highest;
     if (std::exchange(_scrollCellVisibleInfoDict[cell.Get()], isVisible) == isVisible) continue;
     isVisible ? cell->OnCellShow() : cell->OnCellHide();
   }

@@ -8,7 +8,8 @@
 namespace Framework {
 
 // A vertical list of cells made from records, each type of record with a cell of its own. Cells come in one after
-// another and learn when they are fully in view.
+// another and learn when they are fully in view. When the screen or the list's window becomes higher or lower, they
+// follow it.
 class IAPScrollView : public Engine::Component, public IScrollViewDrag {
  public:
   using Metas = std::vector<BaseScrollCellMeta::Ptr>;
@@ -26,6 +27,7 @@ class IAPScrollView : public Engine::Component, public IScrollViewDrag {
 
   const std::vector<Engine::Ref<BaseScrollCell>>& Cells() const { return _cells; }
 
+  void OnLateUpdate() override;
   void OnScrollViewBeginDrag(Engine::Vec2) override {}
   void OnScrollViewEndDrag(Engine::Vec2) override {}
   void OnScrollViewDragging(Engine::Vec2) override { CheckVisibleCells(); }
@@ -34,15 +36,16 @@ class IAPScrollView : public Engine::Component, public IScrollViewDrag {
  private:
   BaseScrollCell* MakeCell(const BaseScrollCellMeta::Ptr& meta);
   void ReleaseCells();
+  void TakeHeights();
   void PlaceCells();
   void CheckVisibleCells();
 
   std::vector<Engine::Ref<BaseScrollCell>> _cells;
-  float _contentValue = 0;  // height of the content
+  float _cellsHeight = 0;
+  float _contentValue = 0;                   // height of the content
+  float _screenHeight = 0, _viewHeight = 0;  // that the content has its place in
   Engine::Ref<BaseScrollCell> _headerCell;
   std::map<BaseScrollCell*, bool> _scrollCellVisibleInfoDict;
-  float _visibleMaxY = 0;
-  float _visibleMinY = 0;
   bool _needRecalculateCellsVisible = true;
 };
 

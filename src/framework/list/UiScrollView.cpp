@@ -5,7 +5,6 @@
 
 #include "engine/base/GameTime.h"
 #include "engine/draw/Screen.h"
-#include "engine/motion/Tween.h"
 #include "engine/scene/Node.h"
 #include "framework/layout/LayoutControl.h"
 #include "framework/list/ScrollMotion.h"
@@ -33,7 +32,8 @@ float Beyond(float position, float edge) {
 }  // namespace
 
 void UiScrollView::OnCreated() {
-  if (!DontAutoLayout) FitHeight();
+  _designHeight = GetViewSize().Y;
+  FitHeight();
   if (ContentTransform) _contentRenderer = ContentTransform->Get<Engine::SpriteView>();
   if (!Bar) return;
   Bar->Moved = Bind(this, [this](float place) { ScrollTo({GetContentOffset().X, _scrollEdge.Y * (1 - 2 * place)}); });
@@ -49,9 +49,9 @@ void UiScrollView::ShowBar() {
 }
 
 void UiScrollView::FitHeight() {
-  const Vec2 old = GetViewSize();
-  const Vec2 fitted{old.X, LayoutControl::GetLayoutY(old.Y)};
-  if (ScrollsMask && old.Y > 0) ScrollsMask->Owner()->SetLocalScale({1, fitted.Y / old.Y});
+  if (DontAutoLayout) return;
+  const Vec2 fitted{GetViewSize().X, LayoutControl::GetLayoutY(_designHeight)};
+  if (ScrollsMask && _designHeight > 0) ScrollsMask->Owner()->SetLocalScale({1, fitted.Y / _designHeight});
   if (ScrollRenderer) ScrollRenderer->SetSize(fitted);
   if (ScrollBoxCollider2D) ScrollBoxCollider2D->SetSize(fitted);
 }
@@ -66,12 +66,37 @@ Vec2 UiScrollView::GetViewSize() const { return ScrollRenderer ? ScrollRenderer-
 Vec2 UiScrollView::GetContentSize() const { return _contentRenderer ? _contentRenderer->Size() : GetViewSize(); }
 Vec2 UiScrollView::GetContentOffset() const { return ContentTransform ? ContentTransform->LocalPosition() : Vec2{}; }
 
-void UiScrollView::SetContentSize(Vec2 size) {
+void UiScrollView::SetScrollEdge(Vec2 size) {
   const Vec2 view = GetViewSize();
+  _contentHeight = size.Y;
   _scrollEdge = {Horizontal ? std::max((size.X - view.X) / 2, 0.0f) : 0,
                  Vertical ? std::max((size.Y - view.Y) / 2, 0.0f) : 0};
   if (_contentRenderer) _contentRenderer->SetSize(view);
+}
+
+void UiScrollView::SetContentSize(Vec2 size) {
+  SetScrollEdge(size);
+  _wantedOffset = -size.Y / 2;  // past the upper end in every window
   if (ContentTransform) ContentTransform->SetLocalPosition({_scrollEdge.X, -_scrollEdge.Y});
+}
+
+// What the player has scrolled to is wanted from now on, and an end in windows of every height.
+void UiScrollView::NoticeScrolling() {
+  constexpr float Near = 0.01f;
+  const float offset = GetContentOffset().Y;
+  if (std::abs(offset - std::clamp(_wantedOffset, -_scrollEdge.Y, _scrollEdge.Y)) < Near) return;
+  const bool isAtEnd = std::abs(offset) > _scrollEdge.Y - Near;
+  _wantedOffset = isAtEnd ? std::copysign(_contentHeight / 2, offset) : offset;
+}
+
+void UiScrollView::FitContentHeight(float height) {
+  if (!_glide.IsPlaying()) NoticeScrolling();
+  _glide.Kill();                                   // it arrives at once
+  _wantedOffset += (_contentHeight - height) / 2;  // as far below the upper edge as before
+  SetScrollEdge({0, height});
+  SetContentOffset({0, _wantedOffset}, false);
+  _lastPosition = GetContentOffset();
+  _dragBeginPointerPosition.reset();
 }
 
 Vec2 UiScrollView::CalculateOffset(Vec2 position) const {
@@ -80,9 +105,10 @@ Vec2 UiScrollView::CalculateOffset(Vec2 position) const {
 
 void UiScrollView::SetContentOffset(Vec2 offset, bool animated, float aniTime, Engine::Easing ease) {
   if (!ContentTransform) return;
+  _wantedOffset = offset.Y;
   const Vec2 target = offset - CalculateOffset(offset);
   if (animated) {
-    Engine::Tween::Move(*ContentTransform, target, aniTime).Ease(std::move(ease));
+    _glide = Engine::Tween::Move(*ContentTransform, target, aniTime).Ease(std::move(ease));
   } else {
     ContentTransform->SetLocalPosition(target);
   }
@@ -112,18 +138,23 @@ bool UiScrollView::MayDrag(const Engine::PointerEvent& event) const {
   return EnableScroll && ContentTransform && (!ScrollsMask || ScrollsMask->IsInMask(event));
 }
 
-void UiScrollView::OnPointerBeginDrag(const Engine::PointerEvent& event) {
-  if (!MayDrag(event)) return;
+void UiScrollView::TakeHold(const Engine::PointerEvent& event) {
   _dragBeginPointerPosition = event.Screen;
   _dragBeginContentPosition = GetContentOffset();
+}
+
+void UiScrollView::OnPointerBeginDrag(const Engine::PointerEvent& event) {
+  if (!MayDrag(event)) return;
+  TakeHold(event);
   _isDragging = IsDrag = true;
   Tell([&](IScrollViewDrag& listener) { listener.OnScrollViewBeginDrag(event.Screen); });
 }
 
 void UiScrollView::OnPointerDrag(const Engine::PointerEvent& event) {
   if (!_isDragging || !MayDrag(event)) return;
+  if (!_dragBeginPointerPosition) TakeHold(event);  // the window has changed under the finger
   const float pixelsPerUnit = Engine::Screen::Instance().PixelsPerUnit();
-  const Vec2 moved = (event.Screen - _dragBeginPointerPosition) / pixelsPerUnit / Owner()->WorldScale();
+  const Vec2 moved = (event.Screen - *_dragBeginPointerPosition) / pixelsPerUnit / Owner()->WorldScale();
   const Vec2 wanted = _dragBeginContentPosition + moved;
   const Vec2 beyond = CalculateOffset(wanted);
   const Vec2 view = GetViewSize();
@@ -143,7 +174,7 @@ bool UiScrollView::OnPointerScroll(const Engine::PointerEvent& event) {
 }
 
 void UiScrollView::ScrollTo(Vec2 offset) {
-  SetContentOffset(offset, false);
+  ContentTransform->SetLocalPosition(offset - CalculateOffset(offset));
   _velocity = {};
   Tell([](IScrollViewDrag& listener) { listener.OnScrollViewDragging({}); });
 }

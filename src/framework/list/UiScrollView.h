@@ -1,11 +1,12 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "engine/draw/SpriteView.h"
 #include "engine/input/BoxArea.h"
 #include "engine/input/Pointer.h"
-#include "engine/motion/Easing.h"
+#include "engine/motion/Tween.h"
 #include "framework/list/ScrollBar.h"
 #include "framework/list/UiScrollMask.h"
 
@@ -48,9 +49,12 @@ class UiScrollView : public Engine::Component,
   bool EnableScroll = true;
 
   void SetContentSize(Engine::Vec2 size);  // and puts the left top corner into the window's
-  Engine::Vec2 GetContentSize() const;     // that of the content's sprite, which is the window's again
+  // Of a vertical list, after the window's height has changed: shows the part that was asked for or scrolled to.
+  void FitContentHeight(float height);
+  Engine::Vec2 GetContentSize() const;  // that of the content's sprite, which is the window's again
   Engine::Vec2 GetViewSize() const;
   void SetViewSize(Engine::Vec2 size);  // of the window; before the content's
+  void FitHeight();                     // to the screen's, where the template wants that
   void SetContentOffset(Engine::Vec2 offset, bool animated, float aniTime = 0, Engine::Easing ease = {});
   Engine::Vec2 GetContentOffset() const;
   Engine::Node* GetContentTransform() const { return ContentTransform.Get(); }
@@ -73,8 +77,10 @@ class UiScrollView : public Engine::Component,
     std::shared_ptr<bool> Life;  // null when nobody knows of it
   };
 
-  void FitHeight();
   void ShowBar();
+  void TakeHold(const Engine::PointerEvent& event);
+  void NoticeScrolling();
+  void SetScrollEdge(Engine::Vec2 contentSize);
   void ScrollTo(Engine::Vec2 offset);  // at once, as near as the ends allow
   bool MayDrag(const Engine::PointerEvent& event) const;
   void EndDrag(Engine::Vec2 position);
@@ -82,12 +88,16 @@ class UiScrollView : public Engine::Component,
   template <class Call>
   void Tell(Call call);
 
-  Engine::Vec2 _dragBeginPointerPosition;
+  std::optional<Engine::Vec2> _dragBeginPointerPosition;
   Engine::Vec2 _dragBeginContentPosition;
   Engine::Vec2 _scrollEdge;  // the content moves between minus and plus this
+  float _contentHeight = 0;
+  float _wantedOffset = 0;  // upwards, as it was asked for, though an end may have held it up
+  float _designHeight = 0;  // of the window
   Engine::Vec2 _lastPosition;
   Engine::Ref<Engine::SpriteView> _contentRenderer;
   std::vector<Listener> _dragDelegates;
+  Engine::Tween _glide;  // to an offset that was asked for
   Engine::Vec2 _velocity;
   bool _isDragging = false;  // this view began the drag and ends it
 };

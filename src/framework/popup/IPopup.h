@@ -30,7 +30,7 @@ class IPopupInternal : public IPopup {
   virtual void ShowView(bool animated, bool coverAnimated, Engine::Action finishAction) = 0;
   virtual void HideView(bool animated, bool coverAnimated, Engine::Action finishAction) = 0;
   virtual void InvokeCloseAction() = 0;
-  virtual bool CanFitAnew() const = 0;  // to a window that gets another shape while it is open
+  virtual bool CanFitAnew() const = 0;  // to a window that gets another shape while it is open; else the page waits
   virtual void FitAnew() = 0;
 };
 

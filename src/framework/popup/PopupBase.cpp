@@ -29,6 +29,7 @@ void PopupBase::InvokeCloseAction() {
 
 void PopupBase::ShowView(bool animated, bool coverAnimated, Action finishAction) {
   _showViewFinishAction = std::move(finishAction);
+  if (!cover) FitContent();  // before its parts take their places in it
   Owner()->SetActive(true);
   CallLifeFunction(ViewStatus::WillAppear);
   if (Status() != ViewStatus::WillAppear) return;  // closed by its own hook
@@ -61,7 +62,7 @@ void PopupBase::FitContent() {
   Engine::Node& content = *contentTransform;
   PutContentBack();
   content.SetLocalScale(GetContentScale());
-  if (!cover) return;  // it fills the window and lays itself out
+  if (!cover) return FitScreen();
   const Rect needed = PopupExtent::Of(content);
   const Rect room = LayoutControl::GetFreeArea();
   const float factor = std::min(1.0f, room.Height / needed.Height);

@@ -29,7 +29,7 @@ class PopupBase : public LifeCircleView, public IPopupInternal {
   void ShowView(bool animated, bool coverAnimated, Engine::Action finishAction) final;
   void HideView(bool animated, bool coverAnimated, Engine::Action finishAction) final;
   void InvokeCloseAction() final;
-  bool CanFitAnew() const override { return static_cast<bool>(cover); }  // others fill the window
+  bool CanFitAnew() const override { return true; }
   void FitAnew() final;
 
   // For a content that has changed while it is shown.
@@ -44,6 +44,9 @@ class PopupBase : public LifeCircleView, public IPopupInternal {
   virtual void HideContent(bool animated, Engine::Action finishAction);
   virtual Engine::Vec2 GetContentScale() const { return {1, 1}; }
   static Engine::Vec2 ScaleFor(float height);  // with which a content so high fits on low screens
+  // For popups without a cover, which fill the window: lays out what depends on its height. Before they appear, and
+  // again when it changes. AutoLayout and lists follow by themselves.
+  virtual void FitScreen() {}
 
   virtual void TakeParam(const PopupParam& param) = 0;
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "framework/layout/LayoutControl.h"
 #include "home/reward/CommonRewardAutoSize.h"
 
 namespace Home {
@@ -14,7 +15,12 @@ constexpr float EdgeOfScreen = 0.15f;  // stays free
 
 void BubbleBodyView::SetClickPointPosition(Vec2 position) {
   _clickPoint = position;
+  _screen = Framework::LayoutControl::GetScreenSize();
   Owner()->SetWorldPosition({Owner()->WorldPosition().X, position.Y});
+}
+
+void BubbleBodyView::OnLateUpdate() {
+  if (_screen != Framework::LayoutControl::GetScreenSize()) Owner()->SetActive(false);
 }
 
 void BubbleBodyView::UpdateAll(Vec2 size, float x, float left, float right) {

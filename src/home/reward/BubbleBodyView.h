@@ -5,11 +5,13 @@
 
 namespace Home {
 
-// A speech bubble that points at a place of the world: from below where that is high up, else from above.
+// A speech bubble that points at a place of the world: from below where that is high up, else from above. It goes when
+// the window gets another shape, since the place then means something else.
 class BubbleBodyView : public Engine::Component {
  public:
   void SetClickPointPosition(Engine::Vec2 position);
 
+  void OnLateUpdate() override;
   static void Describe(Engine::TypeBuilder<BubbleBodyView>& type);
 
  protected:
@@ -21,6 +23,7 @@ class BubbleBodyView : public Engine::Component {
   Engine::Vec2 _clickPoint;
 
  private:
+  Engine::Vec2 _screen;  // that the place was found on
   Engine::Ref<Engine::SpriteView> _body;
   Engine::Ref<Engine::Node> _upArrow;
   Engine::Ref<Engine::Node> _downArrow;
