@@ -182,6 +182,8 @@ TEST_F(PlayTest, WhoClosesTheGameInALevelIsAskedFirst) {
 
   app.Close();
   app.Close();  // a double click: nothing could be read yet
+  FrameLoop::Instance().StepFor(0.8);
+  app.Close();  // a slow one
   EXPECT_FALSE(app.IsClosed());
   FrameLoop::Instance().StepFor(1);
   app.Close();

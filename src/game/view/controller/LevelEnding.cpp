@@ -1,5 +1,6 @@
 #include "game/view/controller/LevelEnding.h"
 
+#include "engine/base/GameTime.h"
 #include "engine/device/AppEvents.h"
 #include "foundation/log/FailureGuard.h"
 #include "foundation/settings/QVPreferences.h"
@@ -229,7 +230,9 @@ void LevelEnding::AskToClose(bool& isHeld) {
   isHeld = true;
   if (_quitQuestion && _quitQuestion->IsCovered) LevelPopups::Close("QuitLevelPopup");  // it comes again on top
   if (!_quitQuestion) return AskToQuit(&LevelEnding::CloseGame);
-  if (_quitQuestion->IsShown) CloseGame();
+  constexpr double SecondsToRead = 1;
+  const auto& shownSince = _quitQuestion->ShownSince;
+  if (shownSince && Engine::GameTime::RealNow() - *shownSince >= SecondsToRead) CloseGame();
 }
 
 // Whatever lies below the level may have a question of its own.

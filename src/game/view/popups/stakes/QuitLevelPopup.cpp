@@ -32,8 +32,8 @@ void QuitLevelPopup::Close(bool hasQuit) {
   Framework::PopupManager::Instance().Pop(this);
 }
 
-void QuitLevelPopup::Tell(bool isShown, bool isCovered) {
-  Param()->IsShown = isShown;
+void QuitLevelPopup::Tell(std::optional<double> shownSince, bool isCovered) {
+  Param()->ShownSince = shownSince;
   Param()->IsCovered = isCovered;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/GameTime.h"
 #include "framework/popup/PopupBaseV2.h"
 #include "game/view/popups/param/QuitLevelPopupParam.h"
 #include "game/view/popups/stakes/RemainStakes.h"
@@ -14,15 +15,15 @@ class QuitLevelPopup : public Framework::PopupBaseV2<QuitLevelPopupParam> {
 
  protected:
   void OnInit() override;
-  void DidAppear() override { Tell(true, false); }
-  void DidDisappear() override { Tell(false, true); }
+  void DidAppear() override { Tell(Engine::GameTime::RealNow(), false); }
+  void DidDisappear() override { Tell({}, true); }
   void OnFinish() override { _stakes->End(); }
 
  private:
   void QuitButtonPressed();
   void CloseButtonPressed() { Close(false); }
   void Close(bool hasQuit);
-  void Tell(bool isShown, bool isCovered);
+  void Tell(std::optional<double> shownSince, bool isCovered);
   void OnStageChanged();
 
   Engine::Ref<Engine::Node> _loseLifeView;
