@@ -7,7 +7,7 @@
 
 namespace Framework {
 
-void FullScreenCoverBase::OnStart() { Owner()->SetLocalScale(LayoutControl::GetScreenSize() * 100); }
+void FullScreenCoverBase::OnLateUpdate() { Owner()->SetLocalScale(LayoutControl::GetScreenSize() * 100); }
 
 void FullScreenCoverBase::Show() {
   ++_count;

@@ -17,7 +17,7 @@ class IPopupFullScreenCover {
 class FullScreenCoverBase : public Engine::Component, public IPopupFullScreenCover {
  public:
   static constexpr float CoverAlpha = 0.8f;
-  void OnStart() override;
+  void OnLateUpdate() override;
   void Show() final;
   void Hide() final;
 

@@ -7,7 +7,18 @@
 namespace Home {
 
 void CommonRewardTitleView::OnCreated() {
-  const float highest = Framework::LayoutControl::GetScreenSize().Y / 2 - _topSize;
+  _place = _posGo->LocalPosition();
+  FitScreen();
+}
+
+void CommonRewardTitleView::OnLateUpdate() {
+  if (_screenHeight != Framework::LayoutControl::GetScreenSize().Y) FitScreen();
+}
+
+void CommonRewardTitleView::FitScreen() {
+  _screenHeight = Framework::LayoutControl::GetScreenSize().Y;
+  const float highest = _screenHeight / 2 - _topSize;
+  _posGo->SetLocalPosition(_place);
   const Engine::Vec2 place = _posGo->WorldPosition();
   if (place.Y > highest) _posGo->SetWorldPosition({place.X, highest});
 }

@@ -8,7 +8,8 @@ namespace Home {
 // The title over a reward, whose letters grow one after another.
 class CommonRewardTitleView : public Engine::Component {
  public:
-  void OnCreated() override;  // keeps it on low screens
+  void OnCreated() override;
+  void OnLateUpdate() override;
 
   void UpdateText(int languageId);  // unknown: "Congratulations!"
   void PlayCurveAriseAni(Engine::Action onFinish) { PlayArise(*_titleText, std::move(onFinish)); }  // on an arc
@@ -18,12 +19,15 @@ class CommonRewardTitleView : public Engine::Component {
   static void Describe(Engine::TypeBuilder<CommonRewardTitleView>& type);
 
  private:
+  void FitScreen();  // keeps it on low ones
   void PlayArise(App::AnimationScriptText& letters, Engine::Action onFinish);
 
   Engine::Ref<App::AnimationScriptTextCurveArise> _titleText;
   Engine::Ref<Engine::TweenComponent> _hideAni;
   Engine::Ref<Engine::Node> _posGo;
-  float _topSize = 2.4f;  // between the top of the screen and the title, at least
+  float _topSize = 2.4f;    // between the top of the screen and the title, at least
+  Engine::Vec2 _place;      // in the design
+  float _screenHeight = 0;  // that it is fitted to
 };
 
 }  // namespace Home

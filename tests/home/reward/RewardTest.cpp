@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/asset/Catalogue.h"
+#include "engine/draw/Screen.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
 #include "framework/layout/LayoutControl.h"
@@ -82,6 +83,20 @@ TEST_F(RewardTest, IsGrantedOnceHoweverFastThePlayerTaps) {
     EXPECT_EQ(shown.back(), 100);
     EXPECT_TRUE(std::is_sorted(shown.begin(), shown.end()));
   }
+}
+
+TEST_F(RewardTest, FollowsAWindowThatBecomesLowAndWide) {
+  Engine::Screen& screen = Engine::Screen::Instance();
+  const Vec2 before = screen.PixelSize();
+  Push("900|100_100;502_1");
+  FrameLoop::Instance().StepFor(1.5);
+  screen.SetPixelSize(1600, 900);
+  FrameLoop::Instance().StepFor(0.1);
+  const Vec2 size = Framework::LayoutControl::GetScreenSize();
+  EXPECT_LT(Find("AssetsPopup/Content/Box/Title")->WorldPosition().Y, size.Y / 2 - 1);
+  EXPECT_FLOAT_EQ(Find("AssetsPopup")->GetInChildren<Framework::FullScreenCoverBase>()->Owner()->LocalScale().X,
+                  size.X * 100);
+  screen.SetPixelSize(static_cast<int>(before.X), static_cast<int>(before.Y));
 }
 
 TEST_F(RewardTest, ABoxIsOpenedBeforeItIsClaimed) {
