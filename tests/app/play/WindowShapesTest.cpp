@@ -1,6 +1,8 @@
 // The window gets another shape while a level runs.
 
 #include "PlayFixture.h"
+#include "engine/script/Script.h"
+#include "game/view/hints/BeginnerGuideHelper.h"
 #include "game/view/widgets/board/CheckerBoardView.h"
 #include "game/view/widgets/bottom/BottomView.h"
 #include "game/view/widgets/stage/StagingView.h"
@@ -74,6 +76,31 @@ TEST_F(WindowShapesTest, TapsAndFlightsGoOnWhileTheWindowChanges) {
     SetWindow(sizes[tap % std::size(sizes)]);
   }
   player.Settle();
+  ExpectSameOnScreen();
+  Level().UnloadScene();
+  GoHome(player);
+}
+
+TEST_F(WindowShapesTest, AStrongHintStaysWithItsTile) {
+  App::ScreenPlayer player(1);
+  Open(player, 25);
+  while (!GameView::BeginnerGuideHelper::GetMatchingTile()) ASSERT_TRUE(player.TapNext());
+  player.Settle();
+  const auto* hinted = GameView::BeginnerGuideHelper::GetMatchingTile()->Target;
+  auto& board = *Level().Owner()->GetInChildren<GameView::CheckerBoardView>();
+  board.StartGuide(true);
+  for (const Size size : {Wide, Square, Phone, Wide}) {
+    SetWindow(size);  // in the middle of its entrance, too
+    FrameLoop::Instance().StepFor(0.5);
+    EXPECT_TRUE(Engine::Screen::Instance().IsFitted());
+    const Engine::Node& tile = *GamePlayerViewHelper::GetTileView(*hinted)->Owner();
+    const Vec2 place = board.Owner()->ToWorld(GameView::LayoutHelper::GetTilePosition(*hinted));
+    EXPECT_LT((tile.WorldPosition() - place).Length(), 0.01f);
+    EXPECT_EQ(Engine::Script("expect StrongGuidePopup").Play(), "");
+  }
+  player.Tap(*hinted);
+  player.Settle();
+  EXPECT_EQ(Engine::Script("expect no StrongGuidePopup").Play(), "");
   ExpectSameOnScreen();
   Level().UnloadScene();
   GoHome(player);

@@ -1,5 +1,6 @@
 #include "game/view/hints/StrongGuidePopup.h"
 
+#include "engine/draw/Screen.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/log/LogModules.h"
 #include "framework/layout/LayoutControl.h"
@@ -33,7 +34,8 @@ void StrongGuidePopup::SetContentText() {
   }
 }
 
-// The bubble lies above the target, or below it where the screen ends.
+// The bubble lies above the target, or below it where the screen ends. The content is at home in the middle of the
+// world.
 void StrongGuidePopup::SetArrowPosition() {
   Node* target = Param()->Target.Get();
   if (!target) return;
@@ -46,11 +48,27 @@ void StrongGuidePopup::SetArrowPosition() {
   const Vec2 turn{1, isBelow ? -1.0f : 1.0f};
   bubble.SetLocalScale(turn);
   _content->Owner()->SetLocalScale(turn);
-  bubble.SetWorldPosition({bubble.WorldPosition().X, place.Y + (isBelow ? -distance : distance)});
+  bubble.SetLocalPosition({bubble.LocalPosition().X, place.Y + (isBelow ? -distance : distance)});
   _arrow->SetWorldPosition({place.X, _arrow->WorldPosition().Y});
 }
 
-void StrongGuidePopup::DidAppear() {
+void StrongGuidePopup::DidAppear() { TakeItems(); }
+
+// When the window gets another shape, the items go back to their places for a moment, so that the level follows with
+// them.
+void StrongGuidePopup::OnUpdate() {
+  if (Status() != Framework::ViewStatus::DidAppear) return;
+  if (!Screen::Instance().IsFitted()) {
+    ReturnItems();
+    _framesToWait = 2;
+  } else if (_framesToWait > 0 && --_framesToWait == 0) {
+    SetArrowPosition();
+    FitContent();
+    TakeItems();
+  }
+}
+
+void StrongGuidePopup::TakeItems() {
   if (!Param()) return;
   Node* target = Param()->Target.Get();
   if (!target) {

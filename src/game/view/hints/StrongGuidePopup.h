@@ -13,7 +13,9 @@ namespace GameView {
 class StrongGuidePopup : public Framework::PopupBaseV2<BeginnerGuideUiInput> {
  public:
   bool CanBeReusable() const override { return false; }
-  bool CanFitAnew() const override { return false; }  // its items have left the level's layout
+  // Once it has appeared, and given its items back to the level's layout.
+  bool CanFitAnew() const override { return Status() != Framework::ViewStatus::WillAppear && _guests.empty(); }
+  void OnUpdate() override;
   void OnDestroyed() override { ReturnItems(); }
   static void Describe(Engine::TypeBuilder<StrongGuidePopup>& type);
 
@@ -31,6 +33,7 @@ class StrongGuidePopup : public Framework::PopupBaseV2<BeginnerGuideUiInput> {
 
   void SetContentText();
   void SetArrowPosition();
+  void TakeItems();
   void TakeIn(Engine::Node& item);
   void ReturnItems();
   void Close();
@@ -41,6 +44,7 @@ class StrongGuidePopup : public Framework::PopupBaseV2<BeginnerGuideUiInput> {
   Engine::Ref<Engine::Animator> _animatorTips;
   Engine::Ref<Engine::Animator> _animatorArrow;
   std::vector<Guest> _guests;
+  int _framesToWait = 0;  // until the level has followed the window
   HintedItems _items;
 };
 
