@@ -8,8 +8,9 @@ void TextBubblePopup::Show(const std::string& text, Engine::Vec2 inputPosition, 
   _bubble->SetTextAndPos(text, inputPosition);
 }
 
-void TextBubblePopup::OnClickClose() {
-  Owner()->SetActive(false);
+void TextBubblePopup::OnClickClose() { Owner()->SetActive(false); }
+
+void TextBubblePopup::OnDisabled() {
   if (const auto closed = std::exchange(_onClose, nullptr)) closed();
 }
 

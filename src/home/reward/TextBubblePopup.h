@@ -11,6 +11,7 @@ class TextBubblePopup : public Engine::Component {
   void Show(const std::string& text, Engine::Vec2 inputPosition, Engine::Action closeCb);
   void OnClickClose();
 
+  void OnDisabled() override;
   static void Describe(Engine::TypeBuilder<TextBubblePopup>& type);
 
  private:

@@ -281,5 +281,13 @@ TEST_F(RewardTest, BubblesTellTexts) {
     EXPECT_EQ(Play("tap 0 0"), "");
   }
   EXPECT_EQ(Closed, 5);
+
+  shown->Get<Home::TextBubblePopup>()->Show("What it points at moves with the window.", {2, 3}, [this] { ++Closed; });
+  Engine::Screen::Instance().SetPixelSize(1600, 900);
+  FrameLoop::Instance().StepFor(0.1);
+  EXPECT_FALSE(shown->IsActive());
+  EXPECT_EQ(Closed, 6);
+  Engine::Screen::Instance().SetPixelSize(1170, 2532);
+  FrameLoop::Instance().StepFor(0.1);
   shown->Destroy();
 }
