@@ -66,7 +66,8 @@ int RunInWindow(Window& window, Script* script) {
     last = now;
     Notifications::Current().ShowDue();
     if (!app.IsVisible()) continue;
-    FrameLoop::Instance().Step(std::min(passed, longest));
+    // While a picture is still being read nobody would see how a page or popup comes in.
+    FrameLoop::Instance().Step(Screen::Instance().IsDrawn() ? std::min(passed, longest) : 0);
     window.Present();
   }
   return !script || script->Failure().empty() ? 0 : 1;

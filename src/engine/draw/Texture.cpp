@@ -4,6 +4,7 @@
 #include <fstream>
 #include <future>
 #include <limits>
+#include <new>
 #include <utility>
 
 #include "engine/base/Files.h"
@@ -129,9 +130,14 @@ Texture::Levels Texture::LevelsOf(Pixels pixels) { return MipLevels(std::move(pi
 
 void Texture::Prepare() {
   if (_handle != 0 || _preparation || (_path.empty() && _pixels.Bytes.empty())) return;
-  _preparation =
-      std::make_shared<Preparation>([pixels = _pixels, path = _path, width = _width, height = _height]() mutable {
-        return PreparedTexture(LevelsOf(path.empty() ? std::move(pixels) : ReadFile(path, width, height)));
+  _preparation = std::make_shared<Preparation>(
+      [pixels = _pixels, path = _path, name = _name, width = _width, height = _height]() mutable {
+        try {
+          return PreparedTexture(LevelsOf(path.empty() ? std::move(pixels) : ReadFile(path, width, height)));
+        } catch (const std::bad_alloc&) {
+          Log::Error("There is no memory for the picture " + name);
+          return PreparedTexture(LevelsOf(Squares()));  // the window waits for it
+        }
       });
   ThreadPool::Run([work = _preparation, self = weak_from_this()] {
     (*work)();
