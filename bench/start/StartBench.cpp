@@ -70,7 +70,8 @@ Figures StartGame() {
     measure([&] {
       window->TakeEvents();
       const double passed = Since(std::exchange(last, Time::now())) / 1000;
-      FrameLoop::Instance().Step(passed);
+      const bool isHeld = SceneLoader::Find(App::SceneActions::HomeSceneName) && !Screen::Instance().IsDrawn();
+      FrameLoop::Instance().Step(isHeld ? 0 : passed);  // as the game does it
       window->Present();
     });
     const bool isHome = SceneLoader::Find(App::SceneActions::HomeSceneName) && Screen::Instance().IsDrawn();

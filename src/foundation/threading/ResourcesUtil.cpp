@@ -6,6 +6,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <memory>
+#include <new>
 #include <vector>
 
 #include "engine/base/NamedAssets.h"
@@ -23,7 +24,8 @@ void GiveBackFreeMemory() {
   constexpr uintptr_t page = 4096;
   std::vector<std::unique_ptr<std::byte[]>> taken(mallinfo2().fordblks / piece);
   for (auto& memory : taken) {
-    memory.reset(new std::byte[piece]);
+    memory.reset(new (std::nothrow) std::byte[piece]);
+    if (!memory) return;
     const auto begin = (reinterpret_cast<uintptr_t>(memory.get()) + page - 1) / page * page;
     madvise(reinterpret_cast<void*>(begin), piece - page, MADV_DONTNEED);
   }
