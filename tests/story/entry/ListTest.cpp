@@ -1,5 +1,7 @@
 // The list of scenes and the poster, which open by themselves on the home page.
 
+#include <map>
+
 #include "EntryFixture.h"
 #include "engine/draw/CanvasBox.h"
 #include "engine/draw/Screen.h"
@@ -59,13 +61,16 @@ TEST_F(ListTest, ItOpensWithItsPictures) {
 }
 
 TEST_F(ListTest, NoCardShowsAsAMereLineAtTheFoot) {
-  for (const int height : {2532, 2080, 2470}) {
+  std::map<int, float> listHeights;
+  for (const int height : {2532, 2080, 2470, 2532}) {
     Engine::Screen::Instance().SetPixelSize(1170, height);
     Run(0);
     Ends ends;
     ShowList(ends);
     Run(1);
     const Engine::Node& list = *Engine::Things::Find("SceneListPopup/Panel/PopupPanel/List/Viewport");
+    const float listHeight = list.Get<Engine::CanvasBox>()->Size().Y;
+    EXPECT_FLOAT_EQ(listHeights.try_emplace(height, listHeight).first->second, listHeight) << "after other windows";
     const float foot = list.Get<Engine::CanvasBox>()->WorldCorners()[0].Y;
     for (const auto* item : list.GetAllInChildren<Story::SceneListItem>()) {
       const float top = item->Owner()->Find("Card")->Get<Engine::CanvasBox>()->WorldCorners()[2].Y;

@@ -1,6 +1,7 @@
 #include "story/entry/list/SceneListPopup.h"
 
 #include <cmath>
+#include <utility>
 
 #include "engine/draw/CanvasBox.h"
 #include "engine/scene/Node.h"
@@ -41,12 +42,15 @@ void SceneListPopup::LeaveOutLine() {
   constexpr float FirstCard = 80;  // where the cards begin, and how far they lie apart
   constexpr float CardDistance = 447;
   constexpr float Gap = 26;
-  const float shown = std::fmod(_scroll->Owner()->Get<CanvasBox>()->Size().Y - FirstCard, CardDistance);
-  if (shown > Gap) return;
   auto* panel = contentTransform->Get<CanvasBox>();
-  const Vec2 rest{0, shown + Gap / 2};
-  panel->SetSizeDelta(panel->SizeDelta() - rest);
-  panel->SetAnchoredPosition(panel->AnchoredPosition() + rest / 2);
+  const Vec2 page = contentTransform->Parent()->Get<CanvasBox>()->Size();
+  if (page == std::exchange(_page, page)) return;
+  const float height = _scroll->Owner()->Get<CanvasBox>()->Size().Y + _leftOut.Y;
+  const float shown = std::fmod(height - FirstCard, CardDistance);
+  const Vec2 rest{0, shown > Gap ? 0 : shown + Gap / 2};
+  const Vec2 more = rest - std::exchange(_leftOut, rest);
+  panel->SetSizeDelta(panel->SizeDelta() - more);
+  panel->SetAnchoredPosition(panel->AnchoredPosition() + more / 2);
 }
 
 void SceneListPopup::WillAppear() {

@@ -20,6 +20,7 @@ class SceneListPopup : public PicturePopup<SceneListPopupParam> {
   // The current scene was unlocked since the list opened last: its card shows that.
   static inline bool IsUnlockScene = false;
 
+  void OnLateUpdate() override { LeaveOutLine(); }  // the window may have got another shape
   static void Describe(Engine::TypeBuilder<SceneListPopup>& type);
 
  protected:
@@ -35,6 +36,8 @@ class SceneListPopup : public PicturePopup<SceneListPopupParam> {
 
   Engine::Ref<UiKit::ScrollRectFaster> _scroll;
   Engine::Ref<Engine::Node> _closeBtn;
+  Engine::Vec2 _page;     // that the panel is fitted to
+  Engine::Vec2 _leftOut;  // of its height
 };
 
 }  // namespace Story
