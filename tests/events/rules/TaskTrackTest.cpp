@@ -20,6 +20,15 @@ class TaskTrackTest : public EventsFixture {
       }
     }
   }
+  // A clock that was ahead has begun the pass's next window, and is right again.
+  void ComeBackFromLaterWindow() {
+    StartGame();
+    GoHome(1, 9);
+    ClaimPass();
+    GoHome(20, 9);
+    WinLevel(2);
+    GoHome(13, 9);
+  }
   static BountyTreasureSystem& Treasure() { return Get<BountyTreasureSystem>(Type::BountyTreasure); }
 
   void SetStages(const std::vector<std::string>& rows) {
@@ -143,12 +152,7 @@ TEST_F(TaskTrackTest, ThePassGoesOnWhenTheClockIsRightAgain) {
 
 // What was earned in a window that is over waits for the player, even when the next one was begun by a wrong clock.
 TEST_F(TaskTrackTest, EarnedRewardsAreNotLeftBehind) {
-  StartGame();
-  GoHome(1, 9);
-  ClaimPass();
-  GoHome(20, 9);
-  WinLevel(2);
-  GoHome(13, 9);
+  ComeBackFromLaterWindow();
   for (int i = 0; i < 3; ++i) WinLevel(2);
   const int rewards = Pass().GetUnclaimedRewardCount();
   EXPECT_GT(rewards, 0);
@@ -161,12 +165,7 @@ TEST_F(TaskTrackTest, EarnedRewardsAreNotLeftBehind) {
 }
 
 TEST_F(TaskTrackTest, ABoughtPassWithoutKeysIsNotLeftBehind) {
-  StartGame();
-  GoHome(1, 9);
-  ClaimPass();
-  GoHome(20, 9);
-  WinLevel(2);
-  GoHome(13, 9);
+  ComeBackFromLaterWindow();
   Do("product_iap_purchased", Pass().GetProductId());
   GoHome(15, 9);
   EXPECT_EQ(StateOf(Type::TilePass), State::Expired);
