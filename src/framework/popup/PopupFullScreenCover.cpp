@@ -7,7 +7,10 @@
 
 namespace Framework {
 
-void FullScreenCoverBase::OnLateUpdate() { Owner()->SetLocalScale(LayoutControl::GetScreenSize() * 100); }
+void FullScreenCoverBase::OnLateUpdate() {
+  const Engine::Vec2 scale = LayoutControl::GetScreenSize() * 100;
+  if (Owner()->LocalScale() != scale) Owner()->SetLocalScale(scale);
+}
 
 void FullScreenCoverBase::Show() {
   ++_count;
