@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/base/GameTime.h"
+#include "engine/device/AppEvents.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Node.h"
 
@@ -14,6 +15,7 @@ void AdvertPage::Open(double length, bool isRewarded) {
   _length = length;
   _close->SetActive(isRewarded);
   _advert->SetActive(true);
+  AppEvents::Instance().Closing.Add(Bind(this, &AdvertPage::OnCloseClicked));  // a question would lie below it
 }
 
 void AdvertPage::OnUpdate() {
