@@ -11,6 +11,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/MainThread.h"
 #include "engine/base/ThreadPool.h"
+#include "engine/draw/DecodedTexture.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/MipLevels.h"
 #include "engine/draw/PreparedTexture.h"
@@ -82,13 +83,11 @@ Texture::Ptr Texture::FromFileLater(const std::string& path) {
 void Texture::Load(const std::string& path, std::function<void(Ptr)> loaded) {
   ThreadPool::Run([path, loaded = std::move(loaded)] {
     Ptr texture;
-    if (auto pixels = TryReadFile(path)) {
-      texture = std::make_shared<Made>(path, pixels->Width, pixels->Height);
-      texture->_path = path;
-      texture->_preparation = std::make_shared<Preparation>(
-          [pixels = std::move(*pixels)]() mutable { return PreparedTexture(LevelsOf(std::move(pixels))); });
-      (*texture->_preparation)();
-    }
+    Guarded("the picture " + path, [&] {
+      if (const auto bytes = Files::ReadBytes(path)) {
+        texture = DecodedTexture::FromBytes({reinterpret_cast<const char*>(bytes->data()), bytes->size()}, path);
+      }
+    });
     MainThread::Post([loaded, texture] { loaded(texture); });
   });
 }
