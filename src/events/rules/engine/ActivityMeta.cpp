@@ -39,20 +39,15 @@ ActivityMeta::ActivityMeta(ActivityType type) : _type(type), _loops(RowsOf<Confi
   std::ranges::stable_sort(_loops, {}, &ConfigServerActivityLoopRawMeta::StartDay);
 }
 
-std::string ActivityMeta::WordOf(ActivityType type) {
-  switch (type) {
+std::string ActivityMeta::Word() const {
+  switch (_type) {
     case ActivityType::TilePass: return "tile_pass";
     case ActivityType::FlowerFestival: return "flower_festival";
     case ActivityType::GoldenCup: return "golden_cup";
     case ActivityType::BountyTreasure: return "bounty_treasure";
     case ActivityType::WaterRace: return "water_race";
-    default: return "";
+    default: return Name();
   }
-}
-
-std::string ActivityMeta::Word() const {
-  const std::string word = WordOf(_type);
-  return word.empty() ? Name() : word;
 }
 
 bool ActivityMeta::SwitchOnByLevel() const {

@@ -20,9 +20,8 @@ class ActivityMeta {
   Player::ActivityType Type() const { return _type; }
   bool IsConfigured() const { return _row.has_value(); }  // without a row the event is always off
   std::string Name() const { return _row ? _row->Name : ""; }
-  // What settings and the reports of rewards call it, whatever the table does.
-  static std::string WordOf(Player::ActivityType type);  // empty for further ladders
-  std::string Word() const;                              // for those it is their name in the table
+  // What settings and the reports of rewards call it: the old ones by a fixed word, new ones as the table does.
+  std::string Word() const;
   int Classic() const { return _row ? _row->Classic : 0; }
 
   bool SwitchOn() const { return SwitchOnByServer() && SwitchOnByLevel(); }

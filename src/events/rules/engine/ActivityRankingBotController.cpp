@@ -27,13 +27,13 @@ int UsualStepMinutes(ActivityType type) {
 
 int GetStepMinutes(ActivityType type) {
   const int usual = UsualStepMinutes(type);
-  const int minutes = ServerConfig::GameIntValue(ActivityMeta::WordOf(type) + "_bot_calculate_duration", usual);
+  const int minutes = ServerConfig::GameIntValue(ActivityMeta(type).Word() + "_bot_calculate_duration", usual);
   return minutes > 0 ? minutes : usual;
 }
 
 // The first participations take the values of one list in turn, later ones those of the other again and again.
 float GetDifficulty(ActivityType type, int repeatJoinCount) {
-  const std::string prefix = ActivityMeta::WordOf(type);
+  const std::string prefix = ActivityMeta(type).Word();
   const auto first = ServerConfig::GameFloatArrayValue(prefix + "_difficulty_firstn");
   const auto later = ServerConfig::GameFloatArrayValue(prefix + "_difficulty_random");
   const size_t index = static_cast<size_t>(repeatJoinCount - 1);
