@@ -84,7 +84,7 @@ TEST_F(ScrollTest, GlidesOnAfterTheRelease) {
   View->OnPointerBeginDrag(At(0));
   for (int i = 1; i <= 10; ++i) {
     View->OnPointerDrag(At(static_cast<float>(i) * 0.2f));
-    Step(1.0 / 60);
+    Step(i == 9 ? 0 : 1.0 / 60);  // the picture stands still for one frame
   }
   View->OnPointerEndDrag(At(2));
   const float released = Offset();
