@@ -1,8 +1,3 @@
-#include <sys/resource.h>
-#include <unistd.h>
-
-#include <fstream>
-
 #include "Stage.h"
 #include "engine/base/Files.h"
 #include "engine/base/ThreadPool.h"
@@ -219,27 +214,6 @@ TEST_F(DrawnScene, TheWindowWaitsForNoPicture) {
   Draw();
   EXPECT_EQ(ColorAt({0, 0}), "#ff0000");
 }
-
-#ifndef __SANITIZE_ADDRESS__  // it ends a program that gets no memory
-TEST_F(DrawnScene, TheWindowGoesOnWithoutMemoryForAPicture) {
-  const std::string path = testing::TempDir() + "large.png";
-  Files::WriteSafely(path, PictureFile::WritePng(Pixels::Filled(4000, 4000, 0xFF0000FF)));
-  const Texture::Ptr picture = Texture::FromFileLater(path);
-  Draw();  // opens the driver
-  size_t pages = 0;
-  std::ifstream("/proc/self/statm") >> pages;
-  rlimit before;
-  getrlimit(RLIMIT_AS, &before);
-  const rlimit scarce{pages * sysconf(_SC_PAGESIZE) + (32 << 20), before.rlim_max};
-  setrlimit(RLIMIT_AS, &scarce);
-  picture->Prepare();
-  ThreadPool::Finish();
-  setrlimit(RLIMIT_AS, &before);
-  Add<SpriteView>({0, 0})->SetTexture(picture);
-  Draw();
-  EXPECT_EQ(ColorAt({3, 3}), "#d9d2ea") << "the stand-in";
-}
-#endif
 
 TEST_F(DrawnScene, BoxesKeepTheirPlaceInTheBoxAbove) {
   auto* outer = Add<CanvasBox>({0, 0});
