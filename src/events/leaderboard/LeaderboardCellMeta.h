@@ -4,6 +4,7 @@
 #include <string>
 
 #include "framework/list/BaseScrollCell.h"
+#include "player/AssetEnum.h"
 #include "player/reward/Reward2.h"
 
 namespace Events {
@@ -21,6 +22,11 @@ struct LeaderboardCellMeta : Framework::BaseScrollCellMeta {
   std::string Name;
   int Count = 0;
   std::optional<Player::Reward2> Reward;  // of the place
+
+  // Prizes without a box of their own lie in the usual one.
+  static int BoxOf(const Player::Reward2& reward) {
+    return reward.Head ? reward.Head->AssetId : static_cast<int>(Player::AssetEnum::treasure_box);
+  }
 };
 
 }  // namespace Events

@@ -11,10 +11,9 @@ void LeaderboardCellView::InitUi(const Framework::BaseScrollCellMeta::Ptr& meta)
   ShowName(row.Name);
   _countText->SetText(std::to_string(row.Count));
   _reward = row.Reward;
-  const bool isBox = _reward && _reward->Head;
-  _boxButton->Owner()->SetActive(isBox);
-  if (!isBox) return;
-  _boxIconView->UpdateSmallSprite(_reward->Head->AssetId);
+  _boxButton->Owner()->SetActive(_reward.has_value());
+  if (!_reward) return;
+  _boxIconView->UpdateSmallSprite(LeaderboardCellMeta::BoxOf(*_reward));
   _boxButton->Init(Bind(this, &LeaderboardCellView::OnClickBoxBtn));
 }
 

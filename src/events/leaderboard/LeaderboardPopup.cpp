@@ -98,7 +98,7 @@ void LeaderboardPopup::ShowResult(bool isOver) {
   _rankText->SetText("#" + std::to_string(Rules().GetCurrentRank() + 1));
   _rewardNone->SetActive(!content);
   _rewardBox->Owner()->SetActive(false);
-  if (content && content->Head) _rewardBox->UpdateInvertedSprite(content->Head->AssetId);
+  if (content) _rewardBox->UpdateInvertedSprite(LeaderboardCellMeta::BoxOf(*content));
 
   // Who has something to claim cannot go past it.
   _closeButton->SetActive(reward.GetTaskRewardState() != TaskRewardState::Available);
