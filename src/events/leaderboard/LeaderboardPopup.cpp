@@ -121,25 +121,25 @@ void LeaderboardPopup::PlayButtonPressed() {
   if (canClaim && joinReward.GetTaskRewardState() == TaskRewardState::Available && joinReward.GetTaskReward()) {
     return LeaderboardFlow::ShowIntro(_type, {});  // the place ends the event, and what is open then is lost
   }
+  if (canClaim && content) return ShowClaimPopup(*content);
   PopupManager::Instance().Pop(this);
   if (!canClaim) {
     using Param = Foundation::GenericEventParam<App::PreGamePopupSource>;
     Foundation::EventBus::Trigger(Home::HomeViewEvents::HomeViewShowNextLevel,
                                   Param(LeaderboardSkin::Of(_type).Source));
-  } else if (content) {
-    ShowClaimPopup(*content);
   } else {
     ActivityClaim::Claim(_type, LeaderboardSystem::RankTaskID, 0, {});
   }
 }
 
-void LeaderboardPopup::ShowClaimPopup(const Player::Reward2& content) const {
+// Whoever waits for the ranking to close waits for the prize, too.
+void LeaderboardPopup::ShowClaimPopup(const Player::Reward2& content) {
   auto param = std::make_shared<Home::AssetPopupParam>();
   param->PopupType = Home::AssetsPopupType::MultiAssets;
   param->Reward = content;
   param->InputPosition = {2, 5};
   param->OnClick = [type = _type, content] { ActivityClaim::Claim(type, LeaderboardSystem::RankTaskID, 0, content); };
-  PopupManager::Instance().Push<Home::AssetsPopup>(param);
+  PopupManager::Instance().Push<Home::AssetsPopup>(param, Bind(this, &LeaderboardPopup::CloseButtonPressed));
 }
 
 void LeaderboardPopup::Describe(Engine::TypeBuilder<LeaderboardPopup>& type) {

@@ -31,7 +31,7 @@ class LeaderboardPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam
   void ShowResult(bool isOver);
   void PlayButtonPressed();
   void CloseButtonPressed() { Framework::PopupManager::Instance().Pop(this); }
-  void ShowClaimPopup(const Player::Reward2& content) const;
+  void ShowClaimPopup(const Player::Reward2& content);
 
   LeaderboardSystem& Rules() const;
 
