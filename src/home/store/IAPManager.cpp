@@ -167,14 +167,18 @@ void IAPManager::Fail(const std::string& productId, const std::string& report, I
 void IAPManager::OnPurchaseFailed(const std::string& productId, BillingFailure reason) {
   Fail(productId, NameOf(reason), static_cast<IAPFailureType>(reason));
   // An earlier payment for the same, with its promise, may still be on its way.
-  const bool isAwaited = std::ranges::count(_buyers, productId, &Buyer::ProductId) > 0;
+  const bool isAwaited =
+      _unanswered.contains(productId) || std::ranges::count(_buyers, productId, &Buyer::ProductId) > 0;
   if (!isAwaited) QVPreferences::DeleteKey(FillsLives(productId));
 }
 
 // The store has never answered. Should it do so later, the player gets the product without a word.
 void IAPManager::GiveUpWaiting(int buyerNumber) {
   const auto found = std::ranges::find(_buyers, buyerNumber, &Buyer::Number);
-  if (found != _buyers.end()) Fail(std::string(found->ProductId), "Inner-NoAnswer", IAPFailureType::Other);
+  if (found == _buyers.end()) return;
+  const std::string productId = found->ProductId;
+  _unanswered.insert(productId);
+  Fail(productId, "Inner-NoAnswer", IAPFailureType::Other);
 }
 
 void IAPManager::OnPurchased(const std::string& productId, const std::string& transactionId) {
@@ -209,6 +213,7 @@ void IAPManager::Deliver(const Paid& paid) {
   }
   Billing::Current().Confirm(paid.TransactionId);
   QVPreferences::DeleteKey(FillsLives(productId));
+  _unanswered.erase(productId);
   if (!isNew) return;
 
   LogManager::Guard("No user group", StoreModule, FatalLevel::P2, UpdateUserGroup);

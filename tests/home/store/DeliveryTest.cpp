@@ -191,26 +191,33 @@ TEST_F(DeliveryTest, FillsTheLivesOnceForTheOfferThatPromisesThem) {
   EXPECT_EQ(lives, (std::vector{5, 1}));
 }
 
-// The store is slow, so the player taps again, and thinks better of it.
+// The store is slow, so the player taps again, and thinks better of it: at once, or when the first try was given up.
 TEST_F(DeliveryTest, FillsTheLivesThoughTheSecondPurchaseIsCancelled) {
-  Run();
-  Root().life.current_life = 1;
-  Buy("coins_1", Home::PurchaseExtra::FullLives);
-  Engine::Files::WriteSafely(StorePath(), R"({"Products": {"coins_1": {"Outcome": "UserCancelled", "Delay": 0.1}}})");
-  Buy("coins_1", Home::PurchaseExtra::FullLives);
-  Wait();
-  EXPECT_EQ(GrantedCount(), 1);
-  EXPECT_EQ(Root().life.current_life, 5);
+  for (const int seconds : {0, 70}) {
+    SCOPED_TRACE(seconds);
+    std::filesystem::remove_all(Engine::Folders::Persistent());
+    Run();
+    Root().life.current_life = 1;
+    const std::string delay = std::to_string(seconds + 1);
+    Engine::Files::WriteSafely(StorePath(), R"({"Products": {"coins_1": {"Delay": )" + delay + "}}}");
+    Buy("coins_1", Home::PurchaseExtra::FullLives);
+    FrameLoop::Instance().StepFor(seconds);
+    Engine::Files::WriteSafely(StorePath(), R"({"Products": {"coins_1": {"Outcome": "UserCancelled", "Delay": 0.1}}})");
+    Buy("coins_1", Home::PurchaseExtra::FullLives);
+    Wait();
+    EXPECT_EQ(GrantedCount(), 1);
+    EXPECT_EQ(Root().life.current_life, 5);
 
-  // A promise goes with the last purchase that it was made for.
-  Buy("coins_1", Home::PurchaseExtra::FullLives);
-  Wait();
-  Engine::Files::WriteSafely(StorePath(), "{}");
-  Root().life.current_life = 1;
-  Buy("coins_1");
-  Wait();
-  EXPECT_EQ(GrantedCount(), 2);
-  EXPECT_EQ(Root().life.current_life, 1);
+    // A promise goes with the last purchase that it was made for.
+    Buy("coins_1", Home::PurchaseExtra::FullLives);
+    Wait();
+    Engine::Files::WriteSafely(StorePath(), "{}");
+    Root().life.current_life = 1;
+    Buy("coins_1");
+    Wait();
+    EXPECT_EQ(GrantedCount(), 2);
+    EXPECT_EQ(Root().life.current_life, 1);
+  }
 }
 
 TEST_F(DeliveryTest, KeepsWhatCannotBeSavedForTheNextStart) {
