@@ -1,7 +1,6 @@
 #include "events/rules/track/PveSystem.h"
 
 #include <algorithm>
-#include <ranges>
 
 #include "events/rules/engine/ActivityRows.h"
 #include "foundation/log/LogManager.h"
@@ -13,18 +12,6 @@ using Player::ActivityState;
 using Player::TaskRewardState;
 using Player::TaskState;
 using Player::TaskTrackRecord;
-
-namespace {
-Foundation::DateTime StartOf(const std::shared_ptr<Player::ActivityRecord>& kept) {
-  if (!kept || !kept->LoopRecord) return {};
-  return Player::LoopInfo::FromPersistentString(kept->LoopRecord->LoopInfo).StartTime;
-}
-
-bool IsUnpaid(const std::shared_ptr<Player::ActivityRecord>& kept) {
-  const auto* window = dynamic_cast<const TaskTrackRecord*>(kept.get());
-  return !window || !window->IsPaid();
-}
-}  // namespace
 
 void PveSystem::Init() {
   using Row = Player::ConfigServerActivityPveRewardRawMeta;
@@ -152,16 +139,11 @@ void PveSystem::OnLoopFinished() {
 }
 
 void PveSystem::KeepWindow() {
-  constexpr int most = 12;
   auto& record = Edit<TaskTrackRecord>();
   const auto kept = record.Copy();
   kept->FinishedInfos.clear();
   kept->KeptWindows.clear();
   record.KeptWindows.push_back(kept);
-  // Never one that the player has paid for. Of the others the earliest: what a clock that is right comes to lies later.
-  auto unpaid = record.KeptWindows | std::views::filter(IsUnpaid);
-  if (std::ranges::distance(unpaid) <= most) return;
-  record.KeptWindows.erase(std::ranges::min_element(unpaid, {}, StartOf).base());
 }
 
 // What was claimed there stays claimed. The window that the event is in is kept in turn, unless something that was
