@@ -156,8 +156,8 @@ TEST_F(StakesTest, NamesAndCrossesOutTwoResourcesAtMost) {
   };
   Running.Tiles.IsOpen = true;
   for (const auto& [wins, hasFlowers, items, first, second] :
-       {Case{2, true, "Streak -0.7 Flowers 2 ", "Winning Streak", "Flowers"},
-        Case{2, false, "Streak -0.7 Tiles 2 ", "Winning Streak", "Tiles"},
+       {Case{2, true, "Streak -1.35 Flowers 2 ", "Winning Streak", "Flowers"},
+        Case{2, false, "Streak -1.35 Tiles 2 ", "Winning Streak", "Tiles"},
         Case{0, true, "Flowers -2 Tiles 2 ", "Flowers", "Tiles"}}) {
     Wins.Wins = wins;
     Running.Flowers.IsOpen = hasFlowers;

@@ -18,7 +18,7 @@ constexpr const char* TwoFallback =
     "\u00A0";
 
 // Where two things stand. The streak is wider, with the rewards that it brings.
-constexpr float StreakX = -0.7f;
+constexpr float StreakX = -1.35f;
 constexpr float LeftX = -2;
 constexpr float RightX = 2;
 
