@@ -37,24 +37,25 @@ void SceneListPopup::OnInit() {
   _scroll->ValueChanged.Add(scrolled);
 }
 
-// Of a card that begins just above the foot only a line would show: then the panel ends above it.
-void SceneListPopup::LeaveOutLine() {
+// Of a card that begins just above the foot only a slice would show: then the panel ends above it.
+void SceneListPopup::LeaveOutSlice() {
   constexpr float FirstCard = 80;  // where the cards begin, and how far they lie apart
   constexpr float CardDistance = 447;
   constexpr float Gap = 26;
+  constexpr float Slice = 100;
   auto* panel = contentTransform->Get<CanvasBox>();
   const Vec2 page = contentTransform->Parent()->Get<CanvasBox>()->Size();
   if (page == std::exchange(_page, page)) return;
   const float height = _scroll->Owner()->Get<CanvasBox>()->Size().Y + _leftOut.Y;
   const float shown = std::fmod(height - FirstCard, CardDistance);
-  const Vec2 rest{0, shown > Gap ? 0 : shown + Gap / 2};
+  const Vec2 rest{0, shown > Slice ? 0 : shown + Gap / 2};
   const Vec2 more = rest - std::exchange(_leftOut, rest);
   panel->SetSizeDelta(panel->SizeDelta() - more);
   panel->SetAnchoredPosition(panel->AnchoredPosition() + more / 2);
 }
 
 void SceneListPopup::WillAppear() {
-  LeaveOutLine();
+  LeaveOutSlice();
   auto* adapter = _scroll->Owner()->Get<SceneListAdapter>();
   adapter->Init(Bind(this, [this] { Param()->JumpToOther = true; }));
   _scroll->Owner()->Get<UiKit::RecycleView>()->Init(_scroll.Get(), adapter, SpaceAboveCards, 0);

@@ -20,7 +20,7 @@ class SceneListPopup : public PicturePopup<SceneListPopupParam> {
   // The current scene was unlocked since the list opened last: its card shows that.
   static inline bool IsUnlockScene = false;
 
-  void OnLateUpdate() override { LeaveOutLine(); }  // the window may have got another shape
+  void OnLateUpdate() override { LeaveOutSlice(); }  // the window may have got another shape
   static void Describe(Engine::TypeBuilder<SceneListPopup>& type);
 
  protected:
@@ -30,7 +30,7 @@ class SceneListPopup : public PicturePopup<SceneListPopupParam> {
   void DidDisappear() override { IsUnlockScene = false; }
 
  private:
-  void LeaveOutLine();
+  void LeaveOutSlice();
   void OnCloseBtnClick();
   void OnScrollValueChanged();
 
