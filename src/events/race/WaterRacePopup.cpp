@@ -1,5 +1,6 @@
 #include "events/race/WaterRacePopup.h"
 
+#include <algorithm>
 #include <map>
 
 #include "events/rules/engine/ActivityClaim.h"
@@ -40,10 +41,11 @@ void WaterRacePopup::WillDisappear() {
 
 void WaterRacePopup::FitScreen() {
   constexpr float lowestWholeHeight = 21.16f;
+  constexpr float longestPhone = 27.3f;  // in narrower windows the board's sides would lie outside
   const float height = LayoutControl::GetScreenSize().Y;
   const float standard = LayoutControl::GetStandardHeight();
   const bool isLow = height < lowestWholeHeight;
-  const float scale = isLow ? height / lowestWholeHeight : std::max(1.0f, height / standard);
+  const float scale = isLow ? height / lowestWholeHeight : std::clamp(height, standard, longestPhone) / standard;
   _board->SetLocalScale(scale);
   _board->SetLocalPosition({0, isLow ? -1.78f * scale : std::min(0.0f, (height - standard) / 2)});
 }
