@@ -72,6 +72,10 @@ void UiPageView::UpdateCells(const Metas& originViewMetas, bool needHideExtraIte
   if (IndicatorGroup) IndicatorGroup->UpdateUi(_originMetasCount);
   for (const auto& meta : extended) AddPage(meta);
   PlacePages();
+  for (int i = 0; i < count; ++i) {
+    const Vec2 place = _pageInScrollContentPosList[static_cast<size_t>(i)];
+    UiPageViewUtil::Log("CalculatePagePos page" + std::to_string(i) + " pos: " + ToText(place));
+  }
   SetPageIndex(1, false);
   StartAutoMoveCountDown();
   GrandTickTimer::Instance().AddCallback(TimerCallbackType::UI, Engine::Bind(this, &UiPageView::TimerTick));
@@ -93,7 +97,6 @@ void UiPageView::PlacePages() {
     const size_t index = _pageInScrollContentPosList.size();
     const Vec2 place{(static_cast<float>(index) - (count / 2 - 0.5f)) * _pageSize.X, 0};
     _pageInScrollContentPosList.push_back(place);
-    UiPageViewUtil::Log("CalculatePagePos page" + std::to_string(index) + " pos: " + ToText(place));
     if (cell) cell->Owner()->SetLocalPosition(place);
   }
 }
