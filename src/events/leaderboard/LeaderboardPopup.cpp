@@ -68,6 +68,7 @@ void LeaderboardPopup::FitScreen() {
   Engine::SpriteView& window = *_list->ScrollView->ScrollRenderer;
   Stretch(window, _result->IsActive() ? _finishedListInsets : _listInsets);
   _list->ScrollView->SetViewSize(window.Size());
+  if (_ownRow) _ownRow->Owner()->SetActive(true);  // hidden it would keep the place that it had in another window
 }
 
 void LeaderboardPopup::ShowRows() {
