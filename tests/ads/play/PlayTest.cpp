@@ -2,6 +2,7 @@
 #include "ads/game/policy/TileAdChance.h"
 #include "app/adverts/SimulatedAdverts.h"
 #include "engine/base/GameTime.h"
+#include "engine/device/AppEvents.h"
 #include "engine/draw/Screen.h"
 #include "foundation/system/QVFSessionMgr.h"
 #include "framework/tips/TipsManager.h"
@@ -119,6 +120,22 @@ TEST_F(AdPlayTest, ALongAdvertPaysAndAMissingOneIsSaid) {
   EXPECT_EQ(Play("wait 1\nexpect no tips_text\nwait 58\nexpect Advert\nwait 2\nexpect no Advert"), "");
   EXPECT_EQ(paid, 1);
   service.SetScripts(Engine::Json::Parse(Engine::Resources::Text("Device/Adverts").value()));
+}
+
+TEST_F(AdPlayTest, WhoClosesTheWindowIsAskedAboveAdvertsAndOffers) {
+  Engine::Screen::Instance().SetDrawing(true);
+  OpenLevel(36);
+  Level().ShowPopup(PartStatus::Failed);
+  EXPECT_EQ(Play("tap Card/Advert\nwait 1\nexpect Advert/Close"), "");
+  Engine::AppEvents::Instance().Close();
+  EXPECT_EQ(Play("wait 1\nexpect no Advert/Close\nexpect Quit"), "");
+  LeaveLevel();
+
+  App::SceneActions::GotoGameScene(*GameCore::LevelManager::Instance().GetCurrentLevelId());
+  EXPECT_EQ(Play("wait 1"), "");
+  Engine::AppEvents::Instance().Close();
+  EXPECT_EQ(Play("wait 3\nexpect Quit\nexpect no LetHelpPopup"), "");
+  Engine::Screen::Instance().SetDrawing(false);
 }
 
 }  // namespace

@@ -34,6 +34,10 @@ void Push(std::string_view popupClass, const Framework::PopupParam& param, Engin
   }
 }
 
+bool IsOpen(std::string_view popupClass) {
+  return std::ranges::any_of(Open(), [&](const auto& entry) { return entry->PopupClass == popupClass; });
+}
+
 void Close(std::string_view popupClass) {
   if (const auto* found = Engine::ComponentTypes::Find(popupClass)) Framework::PopupManager::Instance().Pop(*found);
 }

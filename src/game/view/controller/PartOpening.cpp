@@ -54,7 +54,8 @@ void PartOpening::OfferSlot(Action completed) {
   constexpr const char* placement = "reward_retry_extra_space";
   IAdverts& adverts = IAdverts::Current();
   const int slots = GameManager::GetViewService<GameCore::IExpansionBagViewService>().GetNowExpansionNum();
-  if (slots != 0 || !adverts.CanShowRewardAndReady(placement)) {
+  const bool isLeaving = LevelPopups::IsOpen("QuitLevelPopup");  // who is about to tap there gets no advert
+  if (slots != 0 || isLeaving || !adverts.CanShowRewardAndReady(placement)) {
     adverts.ReportRewardPageShowFail(placement);
     return completed();
   }
