@@ -97,6 +97,9 @@ void SceneView::FitScene() {
   _floatBg->SetSize(size);
   // In a wide window bar and buttons keep to the picture.
   Owner()->Get<CanvasBox>()->SetWidth(std::min(canvas.X, size.X * scale));
+  for (const auto& [index, area] : _interactionAreas) {
+    if (area) area->FitScreen();
+  }
 }
 
 // --- Bubbles

@@ -41,12 +41,19 @@ void InteractionArea::SetInfo(int index, const InteractionConfig& config, const 
   if (auto* zoom = itemRect.Owner()->Get<UiKit::TodayTouchZoom>()) zoom->SetEnabled(true);
 }
 
-void InteractionArea::InitBubble(Vec2 point) {
+bool InteractionArea::IsNearEdge(Vec2 point) {
   constexpr float PictureHeight = 2048;
   constexpr float LabelWidth = 270;  // pixels of the picture, as the point
   const Vec2 canvas = UiKit::_Global::CanvasSize();
-  const bool isNearEdge = point.X > canvas.X * PictureHeight / canvas.Y * 0.5f - LabelWidth;
-  const std::string name = isNearEdge ? "InteractionBubbleLeft" : "InteractionBubble";
+  return point.X > canvas.X * PictureHeight / canvas.Y * 0.5f - LabelWidth;
+}
+
+void InteractionArea::FitScreen() {
+  if (_interactionBubble) _interactionBubble->PutLabel(IsNearEdge(_interactionBubble->Owner()->LocalPosition()));
+}
+
+void InteractionArea::InitBubble(Vec2 point) {
+  const std::string name = IsNearEdge(point) ? "InteractionBubbleLeft" : "InteractionBubble";
   Node* bubble = Engine::Catalogue::Create("MainStory/Prefab/ScenePage/Interaction/" + name, Owner());
   bubble->SetFirstSibling();
   _interactionBubble = bubble->Get<InteractionBubble>();

@@ -39,6 +39,13 @@ void InteractionBubble::RefreshGrayMode(bool grayMode) {
   _grayLook->SetActive(grayMode);
 }
 
+void InteractionBubble::PutLabel(bool isLeft) {
+  if (isLeft == (_clickArea->LocalPosition().X < 0)) return;
+  for (Node* part : {_clickArea.Get(), _labelArrow.Get()}) {
+    part->SetLocalPosition(part->LocalPosition() * Engine::Vec2{-1, 1});
+  }
+}
+
 // --- Taps
 
 void InteractionBubble::EnableButtonClick(Node* node) {
@@ -187,8 +194,8 @@ void InteractionBubble::DisappearFinished() { std::exchange(_disappeared, nullpt
 void InteractionBubble::Describe(Engine::TypeBuilder<InteractionBubble>& type) {
   using T = InteractionBubble;
   type.Members<&T::_animator, &T::_icon, &T::_starText, &T::_labelStarText, &T::_descriptionText, &T::_backParticle,
-               &T::_flyStar, &T::_flyStarParticle, &T::_clickArea, &T::_clickBgArea, &T::_grayLook, &T::ShowFinished,
-               &T::HideFinished, &T::DisappearFinished>();
+               &T::_flyStar, &T::_flyStarParticle, &T::_clickArea, &T::_labelArrow, &T::_clickBgArea, &T::_grayLook,
+               &T::ShowFinished, &T::HideFinished, &T::DisappearFinished>();
 }
 
 }  // namespace Story

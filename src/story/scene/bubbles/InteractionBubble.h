@@ -19,6 +19,7 @@ class InteractionBubble : public Engine::Component {
   void InitWithIndex(int index);
   void SetTriggerCallback(TriggerCallback callback) { _callback = std::move(callback); }
   void RefreshGrayMode(bool grayMode);
+  void PutLabel(bool isLeft);  // of the bubble, or right
   void OnBubbleClick();
   void EnableBackgroundArea(bool enable) { _clickBgArea->SetActive(enable); }
   bool ResetAnimationAndDisableMask();  // closes the label; false when it is not open, or moving
@@ -58,6 +59,7 @@ class InteractionBubble : public Engine::Component {
   Engine::Ref<Engine::Node> _flyStar;
   Engine::Ref<Engine::Particles> _flyStarParticle;  // where a star lands
   Engine::Ref<Engine::Node> _clickArea;             // the open label
+  Engine::Ref<Engine::Node> _labelArrow;            // from it to the item
   Engine::Ref<Engine::Node> _clickBgArea;           // all around it: closes it
   Engine::Ref<Engine::Node> _grayLook;              // lies over the coloured one
 
