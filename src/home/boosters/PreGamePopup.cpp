@@ -1,7 +1,10 @@
 #include "home/boosters/PreGamePopup.h"
 
+#include <algorithm>
+
 #include "engine/scene/Node.h"
 #include "framework/popup/PopupManager.h"
+#include "game/view/popups/LevelTip.h"
 #include "home/boosters/PreGamePopupManager.h"
 #include "player/Ferrule.h"
 #include "remote/config/LanguageManager.h"
@@ -18,6 +21,13 @@ void PreGamePopup::WillAppear() {
   _preGameSelector->Init(PreGamePopupManager::Instance().GetPreGamePropMetas());
   const int level = Player::Ferrule::RootAttr().level.current_level;
   _title->SetText(Remote::LanguageManager::Instance().GetTextWithId(103014, "", {std::to_string(level)}));
+}
+
+// A new booster is explained while it can still be chosen.
+void PreGamePopup::DidAppear() {
+  const int level = Player::Ferrule::RootAttr().level.current_level;
+  const auto& boosters = PreGamePopupManager::Instance().GetPreGamePropMetas();
+  if (std::ranges::count(boosters, level, &PreGamePropMeta::UnlockLevel) > 0) GameView::LevelTip::Push();
 }
 
 void PreGamePopup::PlayButtonPressed() {

@@ -15,6 +15,7 @@ class PreGamePopup : public Framework::PopupBaseV2<PreGamePopupParam> {
  protected:
   void OnInit() override;
   void WillAppear() override;
+  void DidAppear() override;
   void OnFinish() override { _preGameSelector->Release(); }
 
  private:
