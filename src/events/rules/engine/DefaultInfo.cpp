@@ -70,7 +70,9 @@ void DefaultInfo::UpdateState() {
 bool DefaultInfo::Advance() {
   const ActivityState state = GetState();
   if (!SwitchOn()) {
-    if (state != ActivityState::NotEnable) ClearJoinInfo();
+    if (state == ActivityState::NotEnable) return false;
+    _rules.OnSwitchedOff();
+    ClearJoinInfo();
     return false;
   }
   if (state == ActivityState::NotEnable) {

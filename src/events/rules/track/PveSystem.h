@@ -39,6 +39,7 @@ class PveSystem : public WindowedSystem,
   void AddItemNumber(int number) override { AddItems(number); }
   void OnInfoUpdated() override;
   void OnLoopFinished() override;
+  void OnSwitchedOff() override { KeepWindow(); }
   bool Restore(const Player::LoopInfo& window) override;
 
  protected:
