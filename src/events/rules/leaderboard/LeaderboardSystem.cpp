@@ -26,8 +26,9 @@ void LeaderboardSystem::ReadRewards() {
   const Player::ActivityType type = GetInfo().GetType();
   std::optional<Player::Reward2> joinReward;
   for (const auto& row : RowsOf<Player::ConfigServerActivityPvpRewardRawMeta>(type)) {
-    if (row.TaskIndex == JoinTaskID && !joinReward) joinReward = row.GetReward();
-    if (row.TaskIndex == RankTaskID) _rankRewards.emplace_back(type, RankTaskID, row.GetReward());
+    const auto reward = row.AssetList.empty() ? std::nullopt : std::optional(row.GetReward());
+    if (row.TaskIndex == JoinTaskID && !joinReward) joinReward = reward;
+    if (row.TaskIndex == RankTaskID) _rankRewards.emplace_back(type, RankTaskID, reward);
   }
   _joinReward.emplace(type, JoinTaskID, joinReward ? joinReward : GetDefaultJoinReward());
   _noReward.emplace(type, RankTaskID, std::nullopt);
