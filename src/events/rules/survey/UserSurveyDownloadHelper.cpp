@@ -39,11 +39,15 @@ void UserSurveyDownloadHelper::FetchDocument() {
 
 void UserSurveyDownloadHelper::FetchPictures() {
   const std::string& id = _surveys.front().SurveyJsonId;
+  const auto forget = [&] {  // the next start may find a corrected one
+    Foundation::FileUtils::DeleteFile(SurveyFiles::PathOf(SurveyFiles::DocumentName(id)).value());
+  };
   const auto questions = SurveyDocument(id).GetQuestions(_language);
   _pictures.clear();
   _isComplete = true;
   for (const auto& question : questions) {
     if (!CanBeShown(question)) {
+      forget();
       return LogDownload("unexpected survey question type surveyId: " + id +
                          " 问题id: " + std::to_string(question.QuestionId) + " 问题类型: " + question.Type);
     }
@@ -51,8 +55,7 @@ void UserSurveyDownloadHelper::FetchPictures() {
   }
   if (!questions.empty() && _pictures.size() <= MostPictures) return FetchNextPicture();
   if (!questions.empty()) LogDownload("survey " + id + " has " + std::to_string(_pictures.size()) + " pictures");
-  // The next start may find a corrected one.
-  Foundation::FileUtils::DeleteFile(SurveyFiles::PathOf(SurveyFiles::DocumentName(id)).value());
+  forget();
   GoOn(_unreadable);
 }
 
