@@ -32,6 +32,7 @@ void Vanish(Node& part, Engine::Action gone = {}) {
 
 void TilePassTaskRewardView::Init(const TilePassTaskRewardData& data) {
   _data = data;
+  if (!data.Reward2Data) _data.RewardState = State::None;
   _taskRewardItemView->SetReward(data.Reward2Data);
   for (const auto& button : _buttons) button->Init(Bind(this, &TilePassTaskRewardView::OnClickTip));
   Redraw();
@@ -47,6 +48,7 @@ void TilePassTaskRewardView::Redraw() {
 }
 
 void TilePassTaskRewardView::UpdateData(const TilePassTaskRewardData& data) {
+  if (!data.Reward2Data) return;
   const State before = std::exchange(_data, data).RewardState;
   const State now = data.RewardState;
   if (before == now) return;

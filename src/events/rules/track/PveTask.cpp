@@ -41,7 +41,7 @@ std::pair<int, int> PveTask::GetTaskProgress() const {
 
 int PveTask::GetUnclaimedRewardCount() const {
   const auto isAvailable = [](const PveTaskReward& reward) {
-    return reward.GetTaskRewardState() == TaskRewardState::Available;
+    return reward.GetTaskReward() && reward.GetTaskRewardState() == TaskRewardState::Available;
   };
   return isAvailable(_freeReward) + (isAvailable(_iapReward) && _rules.CanClaimIapReward());
 }
