@@ -33,7 +33,6 @@ void LeaderboardFlow::ShowIntro(ActivityType type, Engine::Action finished) {
   if (reward.GetTaskRewardState() != Player::TaskRewardState::Available) return finished();
   const LeaderboardSkin& skin = LeaderboardSkin::Of(type);
   auto param = std::make_shared<Home::AssetPopupParam>();
-  param->PopupType = Home::AssetsPopupType::OneAsset;
   param->Reward = reward.GetTaskReward();
   param->TitleId = skin.JoinRewardTitle;
   param->TipId = skin.JoinRewardTip;
