@@ -13,7 +13,8 @@ namespace Events {
 void WaterRaceCellView::InitUi(const WaterRaceClientData& racer) {
   _racer = racer;
   ShowName();
-  for (int i = 0; i < static_cast<int>(_boxes.size()); ++i) _boxes[i]->SetActive(racer.Rank == i + 1);
+  const int prize = racer.HasReward() ? racer.Rank : 0;
+  for (int i = 0; i < static_cast<int>(_boxes.size()); ++i) _boxes[i]->SetActive(prize == i + 1);
   const auto target = static_cast<float>(racer.MaxScore);
   _boat->SetProgressInfo(std::clamp(racer.LastScore, 0.0f, target), std::clamp(racer.NowScore, 0.0f, target), target);
   _boat->ResetStartAni();
