@@ -416,7 +416,8 @@ void GamePlayerView::HideBanner() {
 }
 
 void GamePlayerView::OnGameClosing(bool& isHeld) {
-  if (!HasWon()) _ending.AskToClose(isHeld);
+  if (HasWon()) _ending.Win();
+  _ending.AskToClose(isHeld);
 }
 
 // The last match may still be on its way to the bar.

@@ -7,6 +7,7 @@
 #include "foundation/threading/CoroutineUtil.h"
 #include "foundation/threading/ResourcesUtil.h"
 #include "framework/audio/AudioManager.h"
+#include "framework/popup/PopupManager.h"
 #include "game/core/GameManager.h"
 #include "game/core/level/LevelManager.h"
 #include "game/core/service/IReviveViewService.h"
@@ -226,8 +227,14 @@ void LevelEnding::AskToQuit(void (LevelEnding::*quit)()) {
 }
 
 void LevelEnding::AskToClose(bool& isHeld) {
-  if (IsDecided() || _isLeft) return;
+  if (_isLeft || (IsDecided() && !GameManager::Instance().GetLevelInfo().IsTrial)) return;
   isHeld = true;
+  if (IsDecided()) {
+    _steps.Stop();
+    Leave();
+    Framework::PopupManager::Instance().PopAll();  // the result may be one of the home screen's
+    return Engine::AppEvents::Instance().Close();
+  }
   if (_quitQuestion && _quitQuestion->IsCovered) LevelPopups::Close("QuitLevelPopup");  // it comes again on top
   if (!_quitQuestion) return AskToQuit(&LevelEnding::CloseGame);
   constexpr double SecondsToRead = 1;
