@@ -93,16 +93,30 @@ void LevelWriter::WriteBoardTable(const std::vector<PlayedBoard>& boards) const 
 }
 
 void LevelWriter::WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& rows) const {
+  const std::filesystem::path file = _assets / "tables/config_level_list.csv";
+  const std::string old = Engine::Invariant::Replace(Engine::Files::ReadText(file).value_or(""), "\r", "");
+  std::map<int, std::string> others;
+  for (const std::string& line : Engine::Invariant::Split(old, '\n')) {
+    const auto cells = Engine::Invariant::Split(line, ',');
+    const int level = Engine::Invariant::ToInt(cells[0]).value_or(0);
+    if (level <= 0 || cells.size() < 2) continue;
+    const bool isPlanned = level <= std::ssize(rows) && cells[1].starts_with(rows[level - 1].LevelId.substr(0, 5));
+    if (!isPlanned) others[level] = line + "\n";
+  }
   std::string table = Head({"LevelIndex", "LevelId", "DDALevelId1", "DDALevelId2", "DDALevelId3", "DDAMatrix",
                             "DDAType", "LevelType", "LevelCoin", "RewardCoinMultiple"},
                            {"int", "string", "string", "string", "string", "string", "int", "int", "int", "int"},
                            "the levels in playing order");
   for (const auto& row : rows) {
-    table += Line({std::to_string(row.LevelIndex), row.LevelId, row.DDALevelId1, row.DDALevelId2, row.DDALevelId3,
-                   row.DDAMatrix, std::to_string(static_cast<int>(row.Dda)), std::to_string(static_cast<int>(row.Type)),
-                   std::to_string(row.LevelCoin), std::to_string(row.RewardCoinMultiple)});
+    const auto other = others.extract(row.LevelIndex);
+    table += other ? other.mapped()
+                   : Line({std::to_string(row.LevelIndex), row.LevelId, row.DDALevelId1, row.DDALevelId2,
+                           row.DDALevelId3, row.DDAMatrix, std::to_string(static_cast<int>(row.Dda)),
+                           std::to_string(static_cast<int>(row.Type)), std::to_string(row.LevelCoin),
+                           std::to_string(row.RewardCoinMultiple)});
   }
-  Write(_assets / "tables/config_level_list.csv", table);
+  for (const auto& [level, row] : others) table += row;
+  Write(file, table);
 }
 
 void LevelWriter::WriteWinRates(const std::vector<PlayedBoard>& boards, const std::filesystem::path& file) {
