@@ -9,6 +9,10 @@ LevelV2Data::LevelV2Data(const Player::ConfigLevelRawMeta& row)
   for (int i = 0; i < ParamCount; ++i) _params.emplace_back(i, row.LevelId, row.GetDupPara(i));
 }
 
+LevelV2Data::LevelV2Data() : LevelV2Data(Player::ConfigLevelRawMeta()) {
+  for (int i = 1; i < ParamCount; ++i) UpdateParam({i, "", LevelDupParameter::GetDefaultString()});
+}
+
 void LevelV2Data::UpdateParam(const LevelDupParameter& parameter) {
   _params.at(static_cast<size_t>(parameter.Index)) = parameter;
 }

@@ -13,7 +13,7 @@ class LevelV2Data {
  public:
   static constexpr int ParamCount = 10;
 
-  LevelV2Data() : LevelV2Data(Player::ConfigLevelRawMeta()) {}
+  LevelV2Data();  // all variants are as the first, until they are set
   explicit LevelV2Data(const Player::ConfigLevelRawMeta& row);
 
   std::string LevelID;
