@@ -46,7 +46,8 @@ TEST_F(ActionsTest, FaultsOfATemplateAreTold) {
                     oddB = "RandomB Tile 不是 3 的倍数\n", keys = "条件消除的 Blocker 与其对应的 key 数量不相同";
   const std::vector<std::pair<std::vector<int>, std::string>> cases{
       {{}, ""},
-      {{A, B, 1004}, ""},
+      {{A, A, A}, ""},
+      {{A, A, B}, "同种 Tile 不是 3 的倍数\n"},
       {{A, A, A, A, RandomIdA, RandomIdA, RandomIdA}, odd},
       {{A, RandomIdA, RandomIdB}, oddA + oddB},
       {{A, RandomIdA}, odd + oddA},

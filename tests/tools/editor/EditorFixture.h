@@ -26,11 +26,12 @@ class EditorTest : public testing::Test {
     };
     TileModel big = tile(Big);
     big.Size = {2, 2};
-    TileModel box = tile(Box);
+    TileModel key = tile(Key), box = tile(Box);
+    key.MatchCondition.MatchType = GameCore::MatchType::Auto;
     box.MatchCondition = {GameCore::MatchType::Conditional, {{Key, 1}}};
     std::vector<TileModel> pictures{tile(A), tile(B), big};
     for (int id = 1004; id <= 1012; ++id) pictures.push_back(tile(id));
-    GameCore::TileConfigManager::Instance().SetModels(pictures, {tile(Skill)}, {tile(Key), box});
+    GameCore::TileConfigManager::Instance().SetModels(pictures, {tile(Skill)}, {key, box});
     GameCore::DebuffModel ice;
     ice.Id = Ice;
     GameCore::DebuffConfigManager::Instance().SetModels({ice});

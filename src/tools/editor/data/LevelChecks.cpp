@@ -1,6 +1,7 @@
 #include "tools/editor/data/LevelChecks.h"
 
 #include <algorithm>
+#include <map>
 
 #include "game/core/catalogue/TileModel.h"
 #include "tools/editor/document/LevelEditorData.h"
@@ -37,6 +38,18 @@ int CountNeeded(const LevelEditorData& board, int keyId) {
   return count;
 }
 
+// Pictures of their own, and blockers that go into the bar, are matched with their like alone.
+bool ComeInThrees(const LevelEditorData& board) {
+  std::map<int, int> counts;
+  for (const TileData* tile : board.TileDatas) {
+    const bool isMatched = tile->IsBlockerTile()
+                               ? tile->GetModel().MatchCondition.MatchType == GameCore::MatchType::Normal
+                               : Ids::IsNormalType(tile->GetTileId());
+    if (isMatched) ++counts[tile->GetTileId()];
+  }
+  return std::ranges::all_of(counts, [](const auto& entry) { return entry.second % 3 == 0; });
+}
+
 // Blockers that wait for others need exactly as many of them.
 std::string FindFaultOfCondition(const LevelEditorData& board, const TileData& tile) {
   if (!WaitsForOthers(tile)) return "";
@@ -54,7 +67,7 @@ std::string LevelChecks::FindFaults(const LevelEditorData& board) {
   if (CountOf(board, Ids::RandomIdA) % 3 != 0) faults += "RandomA Tile 不是 3 的倍数\n";
   if (CountOf(board, Ids::RandomIdB) % 3 != 0) faults += "RandomB Tile 不是 3 的倍数\n";
   for (const TileData* tile : board.TileDatas) faults += FindFaultOfCondition(board, *tile);
-  return faults;
+  return faults.empty() && !ComeInThrees(board) ? "同种 Tile 不是 3 的倍数\n" : faults;
 }
 
 }  // namespace Tools
