@@ -14,6 +14,7 @@ Engine::Routine GameEditor::SetUp() {
   _actionOptionScroll->Owner()->SetActive(false);
   co_await Engine::Until([] { return Framework::LaunchManager::AllDone(); });
   ToolPlayer::UnlockProps();
+  ToolPlayer::FillBag();
   DataManager::Instance().Init();
   _fullscreenCover->BecomeInstance();
   ConfirmAlert::SetInstance(_confirmAlert.Get());
