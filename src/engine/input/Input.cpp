@@ -187,6 +187,7 @@ void Input::BeginPress(Finger& finger) {
   Node* hit = finger.Event.Hit.Get();
   finger.Clickable = HandlerAbove<IPointerClick>(hit);
   finger.Draggable = HandlerAbove<IPointerDrag>(hit);
+  Pressed.CallGuarded("press", finger.Event);
   finger.Pressed = HandlerAbove<IPointerPress, IPointerRelease>(hit);
   Tell(finger.Pressed, &IPointerPress::OnPointerPress, finger.Event);
   const Ref<Node> selected = HandlerAbove<IPointerSelect>(hit);

@@ -37,6 +37,7 @@ class Input : public Tracked {
   static Node* HitTest(Vec2 pixel);
   static std::vector<Node*> HitTestAll(Vec2 pixel);
 
+  Event<const PointerEvent&> Pressed;  // wherever it was
   Event<const std::string&> KeyPressed;
   Event<const std::string&> TextTyped;
 

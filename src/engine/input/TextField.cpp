@@ -28,6 +28,7 @@ void TextField::SetText(std::string text) {
 void TextField::Begin() {
   if (_isWriting || !IsRunning()) return;
   _isWriting = true;
+  Input::Instance().Pressed.Add(Bind(this, &TextField::TakePress));
   Input::Instance().TextTyped.Add(Bind(this, &TextField::Take));
   Input::Instance().KeyPressed.Add(Bind(this, &TextField::TakeKey));
 }
@@ -35,6 +36,7 @@ void TextField::Begin() {
 void TextField::End() {
   if (!_isWriting) return;
   _isWriting = false;
+  Input::Instance().Pressed.Remove(Bind(this, &TextField::TakePress));
   Input::Instance().TextTyped.Remove(Bind(this, &TextField::Take));
   Input::Instance().KeyPressed.Remove(Bind(this, &TextField::TakeKey));
   Show();
@@ -45,11 +47,12 @@ void TextField::OnPointerClick(const PointerEvent&) { Begin(); }
 
 void TextField::OnUpdate() {
   if (!_isWriting) return;
-  const Input& input = Input::Instance();
-  const Node* touched = input.TouchCount() > 0 ? Input::HitTest(input.TouchPosition(0)) : Owner();
-  if (!touched || !touched->IsBelow(Owner())) return End();
   const bool showsCaret = std::fmod(GameTime::RealNow(), 1.0) < 0.5;
   if (showsCaret != _showsCaret) Show();
+}
+
+void TextField::TakePress(const PointerEvent& event) {
+  if (!event.Hit || !event.Hit->IsBelow(Owner())) End();
 }
 
 void TextField::Take(const std::string& typed) {

@@ -33,6 +33,7 @@ class TextField : public Component, public IPointerClick {
   static void Describe(TypeBuilder<TextField>& type);
 
  private:
+  void TakePress(const PointerEvent& event);
   void Take(const std::string& typed);
   void TakeKey(const std::string& key);
   void Show();
