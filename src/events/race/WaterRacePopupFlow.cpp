@@ -19,10 +19,10 @@ namespace {
 
 constexpr auto Type = Player::ActivityType::WaterRace;
 
-// Each state brings one popup by itself, at most.
-bool MayShowByItself() {
+// Each state brings one popup by itself, at most. That of a decided race ends it; until then no other one can begin.
+bool MayShowByItself(ActivityState state) {
   return Player::ClientConfig::GameBoolValue("water_race_auto_popup_switch", false) &&
-         Request::GetSystem<WaterRaceSystem>(Type).NeedShowFlow();
+         (state >= ActivityState::Expired || Request::GetSystem<WaterRaceSystem>(Type).NeedShowFlow());
 }
 
 }  // namespace
@@ -33,7 +33,8 @@ void WaterRacePopupFlow::Register() {
         step,
         [isDue](Engine::Action finished) {
           const auto* info = Request::GetInfo<Player::IInfo>(Type);
-          if (info && isDue(info->GetState()) && MayShowByItself()) return ShowPopup(std::move(finished));
+          const bool isShown = info && isDue(info->GetState()) && MayShowByItself(info->GetState());
+          if (isShown) return ShowPopup(std::move(finished));
           finished();
         },
         true);
