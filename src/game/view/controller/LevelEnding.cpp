@@ -96,9 +96,10 @@ Routine LevelEnding::End(PartStatus status) {
 }
 
 Routine LevelEnding::Result(PartStatus status) {
-  // The settings may be open. They lead nowhere now.
+  // The settings or the shop may be open. They lead nowhere now.
   LevelPopups::Close("QuitLevelPopup");
   LevelPopups::Close("CorePlaySettingsPopup");
+  LevelPopups::Close("IAPShop");
   if (status == PartStatus::Success) {
     co_await ShowWin();
   } else if (status == PartStatus::Failed) {
@@ -229,7 +230,7 @@ void LevelEnding::AskToQuit(void (LevelEnding::*quit)()) {
 void LevelEnding::AskToClose(bool& isHeld) {
   if (_isLeft || (IsDecided() && !GameManager::Instance().GetLevelInfo().IsTrial)) return;
   isHeld = true;
-  if (IsDecided()) {
+  if (IsDecided()) {  // a trial: the editor below may have something to save
     _steps.Stop();
     Leave();
     Framework::PopupManager::Instance().PopAll();  // the result may be one of the home screen's
