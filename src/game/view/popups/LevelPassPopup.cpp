@@ -67,7 +67,8 @@ void LevelPassPopup::WillDisappear() {
 void LevelPassPopup::InitAdRewardUI() {
   if (IAdverts::Current().CanShowReward(Placement)) {
     const bool isCoinStyle = ClientConfig::GameIntValue("reward_more_level_coin_style", 0) == 0;
-    if (isCoinStyle && _basicCoin > 0 && Param()->levelMultiple > 0) return ShowCoinRewardUI();
+    const bool hasMore = Param()->levelCoin > 0 && Param()->levelMultiple > 1;
+    if (isCoinStyle && _basicCoin > 0 && hasMore) return ShowCoinRewardUI();
     if (!isCoinStyle && LevelPassBonus::AwardRewardIntervalMatch()) return ShowAwardRewardUI();
   }
   IAdverts::Current().ReportRewardPageShowFail(Placement);
