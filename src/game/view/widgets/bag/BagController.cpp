@@ -55,7 +55,8 @@ void BagController::UsePrePropAddOne(AssetEnum prop) {
 }
 
 void BagController::AutoUseInGameUnlimitedProp(Engine::Action finished) {
-  if (!_bagPropView->HasUnlimitedProp()) return finished();
+  const auto& expansion = GameCore::GameManager::GetViewService<GameCore::IExpansionBagViewService>();
+  if (!_bagPropView->HasUnlimitedProp() || expansion.GetNowExpansionNum() > 0) return finished();
   _isOpening = false;
   _inGameTimeBagAddAnimation->Ended = finished;
   _bagPropView->OnClick();
