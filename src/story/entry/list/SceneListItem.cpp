@@ -81,7 +81,16 @@ void SceneListItem::UpdateUI() {
   auto& core = MainStoryRepository::CoreProvider();
   _completeText->SetText(core.GetTextWithId(_sceneData->SceneRawMeta().SceneCompleteDes, ""));
   _titleText->SetText(core.GetTextWithId(_sceneData->SceneRawMeta().Title, ""));
+  _lockedGo->Get<Engine::TextView>()->SetText(GetLockText());
   ShowPicture(isFinished, isLocked || isUnlocking);
+}
+
+// What the scene waits for.
+std::string SceneListItem::GetLockText() const {
+  auto& core = MainStoryRepository::CoreProvider();
+  const bool waitsForLevel = _sceneData == DataManager::Instance().GetCurrentScene();
+  return waitsForLevel ? core.GetTextWithId(130027, "Complete more level to unlock new scenes!")
+                       : core.GetTextWithId(130026, "Complete the previous story to unlock this scene!");
 }
 
 void SceneListItem::ShowPicture(bool isFinished, bool isGrey) {
@@ -112,9 +121,7 @@ void SceneListItem::OnEnterSceneBtnClick() {
 
 void SceneListItem::OnLockedSceneBtnClick() {
   MainStoryRepository::CoreProvider().PlayClickEffect(ClickSource::ListLock);
-  const bool waitsForLevel = _sceneData == DataManager::Instance().GetCurrentScene();
-  waitsForLevel ? Toast(130027, "Complete more level to unlock new scenes!")
-                : Toast(130026, "Complete the previous story to unlock this scene!");
+  DataManager::Instance().MainStoryProvider().Toast(GetLockText());
 }
 
 void SceneListItem::EnterScene() {

@@ -37,6 +37,7 @@ class SceneListItem : public SceneListBaseItem {
   State GetState() const;
   void UpdateUI();
   void ShowPicture(bool isFinished, bool isGrey);
+  std::string GetLockText() const;
 
   void OnClick();
   void OnEnterSceneBtnClick();
