@@ -28,8 +28,8 @@ void InteractionBubble::OnStart() {
 void InteractionBubble::InitWithIndex(int index) {
   const SceneData::Ptr scene = DataManager::Instance().GetCurrentScene();
   _index = index;
-  _toConsumeStarCount = scene->GetItemStarCount(index);
-  for (const auto& text : {_starText, _labelStarText}) text->SetText(std::to_string(_toConsumeStarCount));
+  _price = scene->GetItemStarCount(index);
+  for (const auto& text : {_starText, _labelStarText}) text->SetText(std::to_string(_price));
   _descriptionText->SetText(
       MainStoryRepository::CoreProvider().GetTextWithId(scene->GetItemTextId(index), "Arrange the treasure hunt!"));
 }
@@ -68,9 +68,9 @@ void InteractionBubble::DisableButtons() {
 }
 
 void InteractionBubble::OnBubbleClick() {
-  if (_toConsumeStarCount == 0) return;
+  if (_isPaid) return;
   MainStoryRepository::CoreProvider().PlayClickEffect(App::ClickSource::SceneItemBubble);
-  if (StarDataControl::GetStarCount() < _toConsumeStarCount) {
+  if (StarDataControl::GetStarCount() < _price) {
     LogClick("fail");
     Tell(Type::Guide);
     return;
@@ -137,7 +137,7 @@ void InteractionBubble::HideFinished() {
 // From the tap on the price to the repair. Nothing can be tapped meanwhile: another bubble would spend the same stars.
 Engine::Routine InteractionBubble::Pay() {
   const ClickMask mask;
-  const int price = std::exchange(_toConsumeStarCount, 0);
+  _isPaid = true;
   DisableButtons();
   if (_hintShown) {
     co_await Engine::Told([this](Engine::Action hidden) {
@@ -145,7 +145,7 @@ Engine::Routine InteractionBubble::Pay() {
       ResetAnimationAndDisableMask();
     });
   }
-  co_await PlayStarAnimation(price);
+  co_await PlayStarAnimation(_price);
   co_await Engine::Told([this](Engine::Action disappeared) {
     _disappeared = std::move(disappeared);
     DisableButtons();

@@ -66,7 +66,8 @@ class InteractionBubble : public Engine::Component {
   TriggerCallback _callback;
   int _index = 0;
   bool _hintShown = false;
-  int _toConsumeStarCount = 0;  // 0 once it is being paid
+  int _price = 0;               // in stars
+  bool _isPaid = false;         // or about to be
   Engine::Action _hidden;       // the payment waits for the label to close
   Engine::Action _disappeared;  // and for the bubble
 };
