@@ -52,8 +52,10 @@ void CommonNotificationCreator::CreatePushRawMetas() {
   for (int day = lastPlanned + 1; day <= today + DaysAhead && !rows.empty(); ++day) {
     const DateTime date = DateTime::Now().AddDays(day - today);
     for (const std::string& time : times) {
+      const DateTime moment = CombineTimeFromConfig(date, time);
+      if (moment <= DateTime::Now()) continue;  // a time that cannot be read
       const auto row = Engine::RandomSource::Current().Below(static_cast<uint32_t>(rows.size()));
-      _pushInfos.push_back(LocalPushInfo::CreatePushInfo(*rows[row], CombineTimeFromConfig(date, time)));
+      _pushInfos.push_back(LocalPushInfo::CreatePushInfo(*rows[row], moment));
     }
   }
   QVPreferences::SetInt(KeyLastScheduledDay, today + DaysAhead);
