@@ -22,20 +22,19 @@ void PreGameWinningStreakView::UpdateReward() {
 void PreGameWinningStreakView::UpdateRewardClose() {
   const auto reward = BoosterManager::Instance().GetWinningStreakReward();
   const size_t count = reward ? reward->Content.size() : 0;
-  if (count != 1 && count != 2) return;
+  if (count == 0) return;
   ShowReward(reward->Content, &PreGameWinningRewardView::UpdateUiNoNum);
   _oneRewardClose->SetActive(count == 1);
-  _twoRewardClose->SetActive(count == 2);
+  _twoRewardClose->SetActive(count >= 2);
 }
 
-// There is room for two; with more the view stays as it is.
+// There is room for the first two.
 void PreGameWinningStreakView::ShowReward(const std::vector<Player::Asset2>& boosters, Show show) {
-  if (boosters.size() > 2) return;
   _noReward->SetActive(boosters.empty());
   _oneReward->Owner()->SetActive(boosters.size() == 1);
-  _twoReward->SetActive(boosters.size() == 2);
+  _twoReward->SetActive(boosters.size() >= 2);
   if (boosters.size() == 1) (_oneReward.Get()->*show)(boosters[0]);
-  if (boosters.size() == 2) {
+  if (boosters.size() >= 2) {
     (_twoReward0.Get()->*show)(boosters[0]);
     (_twoReward1.Get()->*show)(boosters[1]);
   }
