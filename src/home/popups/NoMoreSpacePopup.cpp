@@ -26,7 +26,9 @@ constexpr const char* ShopSource = "life_refill_popup";
 void NoMoreSpacePopup::OnInit() {
   _isClickedBuy = false;
   _canShowRewardAd = IAdverts::Current().CanShowReward(AdPlacement);
-  _hasBanner = IHomeFeatures::Current().ShowOfferBanner(BannerChance, *_bannerParent,
+  // The offers promise a refill.
+  _hasBanner = !LifeRecoverMananger::Instance()->IsLifeFull() &&
+               IHomeFeatures::Current().ShowOfferBanner(BannerChance, *_bannerParent,
                                                         Bind(this, &NoMoreSpacePopup::OnCloseButtonClicked));
   contentTransform->SetLocalPosition({0, _hasBanner ? IAdverts::BannerHeight : 0});
   if (_canShowRewardAd) {
