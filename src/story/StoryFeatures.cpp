@@ -134,8 +134,14 @@ App::StoryProgress StoryFeatures::GetProgress() {
   const DataManager& data = DataManager::Instance();
   const SceneData::Ptr scene = data.GetCurrentScene();
   if (!scene) return {};
-  return {data.IndexOf(scene) + 1,    scene->FinishedItemCount(),      scene->ActionCount(),
-          scene->GetCanFinishCount(), scene->HasEnoughStarsToFinish(), data.CheckAllSceneIsFinished()};
+  const bool isOpen = scene->CheckUnlockConditionIsCompleted() && !scene->Finished();
+  return {.SceneNumber = data.IndexOf(scene) + 1,
+          .FinishedItems = scene->FinishedItemCount(),
+          .Items = scene->ActionCount(),
+          .ItemsToRepair = isOpen ? scene->GetCanFinishCount() : 0,
+          .HasEnoughStarsToFinish = isOpen && scene->HasEnoughStarsToFinish(),
+          .IsAllFinished = data.CheckAllSceneIsFinished(),
+          .IsOpen = isOpen};
 }
 
 int StoryFeatures::GetFinishedSceneCount() {

@@ -9,7 +9,8 @@
 namespace Home {
 
 int HomeViewHelper::StorySceneEntranceType() {
-  return Player::ClientConfig::GameIntValue("story_scene_entrance_type", ByIcon);
+  const int type = Player::ClientConfig::GameIntValue("story_scene_entrance_type", ByIcon);
+  return type == ByButton ? ByButton : ByIcon;  // without either there would be no way into a level
 }
 
 void HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType titleType, Engine::Action closed) {

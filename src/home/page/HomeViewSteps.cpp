@@ -63,11 +63,9 @@ void HomeView::ShowLevelFinishCoinPrize(Engine::Action finished) {
 }
 
 void HomeView::ShowFlyStarAnimation(Engine::Action finished) {
-  switch (HomeViewHelper::StorySceneEntranceType()) {
-    case HomeViewHelper::ByIcon: return IStoryFeatures::Current().FlyStarsToIcon(std::move(finished));
-    case HomeViewHelper::ByButton: return _topView->DoStarFlyAnimation(std::move(finished));
-    default: finished();
-  }
+  const bool isEnteredByIcon = HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByIcon;
+  isEnteredByIcon ? IStoryFeatures::Current().FlyStarsToIcon(std::move(finished))
+                  : _topView->DoStarFlyAnimation(std::move(finished));
 }
 
 void HomeView::ShowProgressFullCoinPrize(Engine::Action finished) {
@@ -117,7 +115,9 @@ void HomeView::ShowMainStoryNextPopup(Engine::Action finished) {
   const Engine::Action abort = Bind(this, &HomeView::AbortPageShowFlow);
   switch (ClientConfig::GameIntValue("story_scene_finish_popup_type", 1)) {
     case 1: return IStoryFeatures::Current().ShowSceneListPopup(finished, abort);
-    case 2: return NextLevelPopup::ShowNextLevelPopup(finished, abort, NextLevelPopupType::FinishOneStory);
+    case 2:  // "New story unlocked!"
+      if (!IStoryFeatures::Current().GetProgress().IsOpen) return finished();
+      return NextLevelPopup::ShowNextLevelPopup(finished, abort, NextLevelPopupType::FinishOneStory);
     default: finished();
   }
 }

@@ -16,6 +16,7 @@ struct StoryProgress {
   int ItemsToRepair = 0;  // those that the stars are enough for
   bool HasEnoughStarsToFinish = false;
   bool IsAllFinished = false;  // every scene
+  bool IsOpen = false;         // the player's level is high enough, and something is left to repair
 };
 
 // What levels and the home page ask of the story. Without it there are no stars and no way into it.
