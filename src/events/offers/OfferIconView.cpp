@@ -14,10 +14,11 @@ bool OfferIconView::IconEnabled() { return !Home::IAPHelper::GetProductIdFromGro
 
 void OfferIconView::Refresh() {
   const bool isAtRight = Location() == ActivityEntranceLocation::Right;
-  _leftTag->SetActive(isAtRight);
-  _rightTag->SetActive(!isAtRight);
   const auto product = GetOffer().GetProduct();
-  if (!product) return;
+  const bool hasDiscount = product && product->TagId != 0;
+  _leftTag->SetActive(hasDiscount && isAtRight);
+  _rightTag->SetActive(hasDiscount && !isAtRight);
+  if (!hasDiscount) return;
   const int discount = App::NoviceIceBreakingHelper::GetBannerDiscount(product->TagId);
   for (const auto& text : _discountTexts) text->SetText("-" + std::to_string(discount) + "%");
 }

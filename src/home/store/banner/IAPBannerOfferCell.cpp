@@ -25,7 +25,7 @@ void IAPBannerOfferCell::UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) {
 
 void IAPBannerOfferCell::ShowTag() {
   const bool isSmallOffer = Meta().RawMeta.UiType <= 2;
-  _tag->SetActive(isSmallOffer ? Meta().Product.TagId != 0 : Meta().RawMeta.TagType == 1);
+  _tag->SetActive(Meta().Product.TagId != 0 && (isSmallOffer || Meta().RawMeta.TagType == 1));
   const std::string text = Remote::LanguageManager::Instance().GetTextWithId(Meta().Product.TagId, "10% OFF");
   _tagText->SetText(Engine::Invariant::Replace(text, " ", "\n"));
 }

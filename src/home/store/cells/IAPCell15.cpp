@@ -9,6 +9,7 @@ void IAPCell15::ShowProduct() {
   IAPCell10::ShowProduct();
   _timer->SetActive(Meta().ShopRawMeta.CountdownType > 0);
   _discountText->SetText(std::to_string(App::NoviceIceBreakingHelper::GetBannerDiscount(Meta().Product.TagId)));
+  if (Meta().Product.TagId == 0) _discountText->Owner()->Parent()->SetActive(false);
 }
 
 std::string IAPCell15::CoinText(const Player::Reward2& reward) const { return IAPCellHelper::GetCoinCountText(reward); }

@@ -38,7 +38,8 @@ void IAPCellHelper::SetAssetItemList(const std::vector<Engine::Ref<CommonRewardI
 }
 
 std::string IAPCellHelper::GetCoinCountText(const Player::Reward2& reward) {
-  return "x" + std::to_string(Player::RewardHelper::GetAssetNum(reward, static_cast<int>(Player::AssetEnum::coin)));
+  const int coins = Player::RewardHelper::GetAssetNum(reward, static_cast<int>(Player::AssetEnum::coin));
+  return coins > 0 ? "x" + std::to_string(coins) : "";
 }
 
 }  // namespace Home

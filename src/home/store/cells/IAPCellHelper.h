@@ -17,7 +17,7 @@ class IAPCellHelper {
   // One item on each view. Views that are left over are hidden.
   static void SetAssetItemList(const std::vector<Engine::Ref<CommonRewardItemView>>& views,
                                const Player::CommonRewardData::Items& items);
-  static std::string GetCoinCountText(const Player::Reward2& reward);  // "x1500"
+  static std::string GetCoinCountText(const Player::Reward2& reward);  // "x1500", or empty
 };
 
 }  // namespace Home
