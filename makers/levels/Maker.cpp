@@ -64,10 +64,11 @@ void Maker::List(int level) {
     row.LevelId += join + levelId;
     BoardJob job{Numbered("t", static_cast<int>(_jobs.size()) + 1), boards[part], {{levelId, difficulty}}};
     if (isAdjusted) {
-      // A player who spent little lately gets the harder one, one who spent much the easier.
+      // A player who spent little lately gets the harder one, one who spent much the easier. What is announced as hard
+      // is never harder than that, or it would outdo the super hard ones.
       job.Levels.emplace_back(levelId + "h", Moved(difficulty, 1, -15));
       job.Levels.emplace_back(levelId + "e", Moved(difficulty, -2, 10));
-      row.DDALevelId1 += join + levelId + "h";
+      row.DDALevelId1 += join + levelId + (row.Type == Player::LevelType::Normal ? "h" : "");
       row.DDALevelId2 += join + levelId;
       row.DDALevelId3 += join + levelId + "e";
     }
