@@ -5,6 +5,8 @@
 #include "engine/asset/Catalogue.h"
 #include "engine/base/MainThread.h"
 #include "engine/device/AppEvents.h"
+#include "engine/draw/Atlas.h"
+#include "engine/draw/Screen.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/motion/Tween.h"
 #include "engine/scene/Node.h"
@@ -78,6 +80,16 @@ void PreparePictures(const Engine::Node& node) {
   for (int i = 0; i < node.ChildCount(); ++i) PreparePictures(*node.Child(i));
 }
 
+// The first match and the first result of a session would stand still until theirs are read.
+void PrepareEffectsAndPopups() {
+  if (!Engine::Screen::Instance().IsDrawing()) return;
+  for (const char* name : {"Particle", "Common"}) {
+    const auto atlas = Engine::Atlas::Named(name);
+    if (!atlas) continue;
+    for (const auto& [key, sprite] : atlas->Sprites()) sprite->Page->Prepare();
+  }
+}
+
 void TurnToLevel() {
   Engine::AppEvents::Instance().Closing.Remove(CloseLater);
   Engine::Scene* scene = SceneLoader::Find(SceneActions::VelmoraPlayerSceneName);
@@ -88,6 +100,7 @@ void TurnToLevel() {
 }
 
 void OnGameSceneLoaded() {
+  PrepareEffectsAndPopups();
   TurnToLevel();
   FadeIn();
 }
