@@ -17,10 +17,11 @@ void SwitchView::Init(const std::string& key, const std::string& title) {
 }
 
 void SwitchView::OnSwitchClicked() {
+  const bool hasClicked = Framework::AudioManager::Instance().IsPlayerSoundOn();  // the button, when it was pressed
   _isOn = !_isOn;
   ApplicationSwitchManager::Instance().SetSwitch(_key, _isOn);
   Refresh();
-  Framework::AudioManager::Instance().PlayWithKey("button_click");
+  if (!hasClicked) Framework::AudioManager::Instance().PlayWithKey("button_click");
   if (_isOn) Framework::VibrationManager::Instance().PlayVibration(Framework::VibrationUtil::GetWeakType());
 }
 
