@@ -86,7 +86,11 @@ std::vector<FerruleProductRecord> Request::GetPurchasedProductRecords() {
 
 int Request::GetLifeRecoverMinute() { return ServerConfig::GameIntValue("life_recover_minute", 0); }
 int Request::GetLifeRefillCoinCount() { return ServerConfig::GameIntValue("life_refill_coin_count", 0); }
-int Request::GetMaxLife() { return ServerConfig::GameIntValue("life_max_count", 0); }
+int Request::GetMaxLife() {
+  constexpr int Usual = 5;
+  const int most = ServerConfig::GameIntValue("life_max_count", Usual);
+  return most > 0 ? most : Usual;  // without lives nobody could play
+}
 int Request::GetContinuesWinStartLevel() { return ServerConfig::GameIntValue("win_on_first_try_unlocklevel", 0); }
 bool Request::GetLevelAreaRewardSwitch() { return ServerConfig::GameBoolValue("area_reward_switch", false); }
 bool Request::GetMusicInitStatus() { return ServerConfig::GameBoolValue("setting_music_init_status", false); }

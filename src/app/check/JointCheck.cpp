@@ -16,6 +16,7 @@
 #include "framework/popup/IPopup.h"
 #include "game/core/catalogue/DebuffModel.h"
 #include "game/view/tiles/TileViewParticle.h"
+#include "remote/config/ValueParse.h"
 
 using namespace Engine;
 namespace fs = std::filesystem;
@@ -54,6 +55,19 @@ bool HasPopup(const std::string& address, const std::string& name) {
            if (ComponentTypes::Find(name)) return component->Class().Name == name;
            return dynamic_cast<const Framework::IPopup*>(component) != nullptr;
          });
+}
+
+// In place of what it cannot read the game takes a default, without a word.
+bool CanRead(std::string_view cell, std::string_view call) {
+  const auto isRead = [cell](const auto& one, const auto& other) {
+    return Remote::ValueParse::GetValueWithStr(cell, one) == Remote::ValueParse::GetValueWithStr(cell, other);
+  };
+  if (cell.empty()) return true;
+  if (call.ends_with("BoolValue")) return isRead(false, true);
+  if (call.ends_with("IntValue")) return isRead(0, 1);
+  if (call.ends_with("FloatValue")) return isRead(0.f, 1.f);
+  if (call.ends_with("IntArrayValue")) return isRead(std::vector<int>{}, std::vector<int>{1});
+  return !call.ends_with("FloatArrayValue") || isRead(std::vector<float>{}, std::vector<float>{1});
 }
 
 }  // namespace
@@ -127,10 +141,20 @@ void JointCheck::CheckSources() {
     }
     if (call.find("ServerConfig::Game") != std::string::npos) {
       _findings.Expect(serverSettings.contains(name), file, "setting of the server", name);
+      CheckSetting("config_server_game", {"Key", "Value"}, name, call);
     }
     if (call.find("ClientConfig::Game") != std::string::npos) {
       _findings.Expect(clientSettings.contains(name), file, "setting of the client", name);
+      CheckSetting("config_client_game", {"Key", "Value", "U0_0", "U1_0", "U2_0", "U0_2"}, name, call);
     }
+  }
+}
+
+void JointCheck::CheckSetting(const std::string& table, const std::vector<std::string>& columns, const std::string& key,
+                              const std::string& call) {
+  for (const auto& row : _tables.Rows(table, columns)) {
+    if (row[0] != key) continue;
+    for (size_t i = 1; i < row.size(); ++i) _findings.Expect(CanRead(row[i], call), table, "readable " + key, row[i]);
   }
 }
 

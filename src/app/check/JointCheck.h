@@ -26,6 +26,8 @@ class JointCheck {
   Engine::Value Read(const std::filesystem::path& folder, const std::string& file);
   std::vector<std::pair<std::string, Engine::Value>> ReadAll(const std::filesystem::path& folder);  // by file name
   void CheckSources();
+  void CheckSetting(const std::string& table, const std::vector<std::string>& columns, const std::string& key,
+                    const std::string& call);  // by how the game reads it
   void CheckPopups();
   void CheckTips();
   void CheckNames(const Engine::Value& description, const std::string& file);  // in a template, and all below
