@@ -154,7 +154,13 @@ void AbRequestHelper::TakeFeature(FeatureModel feature, FeatureMap& features) {
 bool AbRequestHelper::GetRecords(std::vector<AbRecordInfo>& records) {
   const bool isReceived = StoredStatus() == SubmoduleInitStatus::SuccessUpdated;
   if (_isFirstInstall && !isReceived) return false;
-  for (const auto& [id, feature] : isReceived ? _maps.Unapplied() : _maps.Applied()) {
+  records = isReceived ? RecordsOf(_maps.Unapplied()) : GetAppliedRecords();
+  return true;
+}
+
+std::vector<AbRecordInfo> AbRequestHelper::RecordsOf(const FeatureMap& features) {
+  std::vector<AbRecordInfo> records;
+  for (const auto& [id, feature] : features) {
     const FeatureModel* shipped = _maps.Shipped().Find(id);
     for (const auto& [name, support] : feature.Supports) {
       if (!name.starts_with("x_") || support.Type != "string") continue;
@@ -167,7 +173,7 @@ bool AbRequestHelper::GetRecords(std::vector<AbRecordInfo>& records) {
       records.push_back(std::move(record));
     }
   }
-  return true;
+  return records;
 }
 
 void AbRequestHelper::SaveUpdateData(bool save) {

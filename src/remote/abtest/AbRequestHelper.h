@@ -26,6 +26,7 @@ class AbRequestHelper : public Engine::Tracked {
 
   // The overrides of the combinations to apply at this launch; false when there is nothing to apply at all.
   bool GetRecords(std::vector<AbRecordInfo>& records);
+  std::vector<AbRecordInfo> GetAppliedRecords() { return RecordsOf(_maps.Applied()); }
 
   // Makes the received combinations the applied ones, or drops them.
   void SaveUpdateData(bool save);
@@ -47,6 +48,7 @@ class AbRequestHelper : public Engine::Tracked {
   SubmoduleInitStatus Handle(const std::string& answer);
   void TakeFeature(FeatureModel feature, FeatureMap& features);
   void Commit();
+  std::vector<AbRecordInfo> RecordsOf(const FeatureMap& features);
   static void StoreStatus(SubmoduleInitStatus status);
 
   bool _isFirstInstall;

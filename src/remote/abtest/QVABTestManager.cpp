@@ -60,6 +60,8 @@ bool QVABTestManager::GetAbConfig(std::vector<AbRecordInfo>& records) {
   return _abRequestHelper && _abRequestHelper->GetRecords(records);
 }
 
+std::vector<AbRecordInfo> QVABTestManager::GetAppliedAbConfig() { return _abRequestHelper->GetAppliedRecords(); }
+
 void QVABTestManager::SaveUpdateData(bool save) {
   if (!_abRequestHelper) return;
   _abRequestHelper->SaveUpdateData(save);

@@ -22,6 +22,7 @@ class QVABTestManager : public Foundation::Singleton<QVABTestManager>, public En
 
   void Init(bool isFirstInstall, bool isUpgradeUser, bool dontUpdate, SubmoduleFinish finish) override;
   bool GetAbConfig(std::vector<AbRecordInfo>& records) override;
+  std::vector<AbRecordInfo> GetAppliedAbConfig() override;
   void SaveUpdateData(bool save) override;
   void ApxInitFinished() override;
 

@@ -50,6 +50,8 @@ class IAbClient : public IMasterSubmodule {
  public:
   // The overrides to apply at this launch; false when there is nothing to apply at all.
   virtual bool GetAbConfig(std::vector<AbRecordInfo>& records) = 0;
+  // Those of the launches before, for when one of the above is faulty.
+  virtual std::vector<AbRecordInfo> GetAppliedAbConfig() { return {}; }
 
   virtual const std::vector<std::string>& GetAbAppliedCombList() const = 0;
   virtual void LogAppAction(const std::string& action, const Engine::Value& value) = 0;

@@ -201,8 +201,13 @@ bool QVAuspex::ApplyAbRecords() {
     return false;
   }
   const int64_t readTime = MillisecondsSince(begin);
-  const bool isApplied = std::ranges::all_of(records, [this](const auto& record) { return ApplyAbRecord(record); });
-  if (!isApplied) _tables.RollBackOverrides();
+  const auto apply = [this](const std::vector<AbRecordInfo>& all) {
+    const bool isApplied = std::ranges::all_of(all, [this](const auto& record) { return ApplyAbRecord(record); });
+    if (!isApplied) _tables.RollBackOverrides();
+    return isApplied;
+  };
+  const bool isApplied = apply(records);
+  if (!isApplied) apply(_submodules.Ab.GetAppliedAbConfig());  // a mistake in a new experiment must not end the others
   Log("SyncAbData read:" + std::to_string(readTime) + "ms sync:" + std::to_string(MillisecondsSince(begin) - readTime) +
       "ms  records:" + std::to_string(records.size()));
   return isApplied;
