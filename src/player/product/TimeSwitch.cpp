@@ -12,7 +12,6 @@ using Foundation::TimeSpan;
 namespace {
 
 const Foundation::DateTime EndOfTime(9999, 12, 31, 23, 59, 59, 999);
-constexpr int MostWindows = 1000;
 
 Foundation::DateTime Later(const Foundation::DateTime& time, TimeSpan span) {
   return EndOfTime - time < span ? EndOfTime : time + span;
@@ -37,13 +36,17 @@ void TimeSwitch::UpdateCurrentCanBuyDurationInfo(const DateTime& start, const Da
   _durationBuyTimes = GetBuyTimesInDuration(start, end);
 }
 
+TimeSpan TimeSwitch::Length() const {
+  if (_rules.Duration > 0) return TimeSpan::FromHours(_rules.Duration);
+  if (_rules.ResetCd > 0) return TimeSpan::FromDays(_rules.ResetCd);
+  return TimeSpan::FromSeconds(std::numeric_limits<int32_t>::max());
+}
+
 void TimeSwitch::SetWindow(TimerStateEnum state, const DateTime& start) {
-  const bool isEndless = _rules.Duration <= 0;  // the end stays as many seconds away as a countdown can show
-  const TimeSpan length =
-      isEndless ? TimeSpan::FromSeconds(std::numeric_limits<int32_t>::max()) : TimeSpan::FromHours(_rules.Duration);
+  const bool isEndless = _rules.Duration <= 0 && _rules.ResetCd <= 0;  // the end stays as far away as can be shown
   _timerState = state;
   _windowStart = start;
-  _windowEnd = Later(isEndless ? std::max(start, DateTime::Now()) : start, length);
+  _windowEnd = Later(isEndless ? std::max(start, DateTime::Now()) : start, Length());
 }
 
 void TimeSwitch::UpdateCurrentCanBuyDurationInfo() {
@@ -59,16 +62,11 @@ void TimeSwitch::UpdateCurrentCanBuyDurationInfo() {
     return;
   }
 
-  const TimerStateEnum stateBefore = _timerState;
-  const DateTime startBefore = _windowStart, endBefore = _windowEnd;
-  for (int i = 0; i < MostWindows; ++i) {
-    const DateTime windowStart = Later(start, TimeSpan::FromDays(static_cast<int64_t>(i) * _rules.ResetCd));
-    SetWindow(now < windowStart ? TimerStateEnum::CountDownToStart : TimerStateEnum::CountDownToEnd, windowStart);
-    if (now < _windowEnd) return;
-  }
-  _timerState = stateBefore;
-  _windowStart = startBefore;
-  _windowEnd = endBefore;
+  // The first window that is not over yet. A long one may still be open when the next ones begin.
+  const double sinceFirstEnd = (now - start - Length()).TotalDays();
+  const int64_t over = sinceFirstEnd < 0 ? 0 : static_cast<int64_t>(sinceFirstEnd / _rules.ResetCd) + 1;
+  const DateTime windowStart = Later(start, TimeSpan::FromDays(over * _rules.ResetCd));
+  SetWindow(now < windowStart ? TimerStateEnum::CountDownToStart : TimerStateEnum::CountDownToEnd, windowStart);
 }
 
 bool TimeSwitch::TimeRestrictOk() const { return InDuration(_windowStart, _windowEnd, DateTime::Now()); }

@@ -19,7 +19,7 @@ class TimeSwitch {
 
   struct Rules {
     std::string StartTime;  // yyyyMMdd, or an integer up to 0 for long ago
-    int Duration = 0;       // hours that a window stays open; 0 or less: without end
+    int Duration = 0;       // hours that a window stays open; 0 or less: until the next one, or without end
     int DurationCount = 0;  // purchases within one window; 0 or less: no limit
     int ResetCd = 0;        // days from one window to the next; 0 or less: a single window
   };
@@ -51,6 +51,7 @@ class TimeSwitch {
 
  private:
   void UpdateCurrentCanBuyDurationInfo();
+  Foundation::TimeSpan Length() const;
   void SetWindow(TimerStateEnum state, const DateTime& start);
 
   Rules _rules;
