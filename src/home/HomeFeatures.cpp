@@ -79,14 +79,11 @@ void HomeFeatures::ShowReward(const Player::Reward2& reward, Engine::Vec2 from, 
 }
 
 void HomeFeatures::ShowLevelPassReward(const Player::Reward2& reward, Engine::Node& target) {
-  const bool isBox = reward.Type == Player::RewardType::Box;
-  if (!isBox && reward.Type != Player::RewardType::Single) return;
   SceneCommonRewardProxy::LevelPassProxy = CommonRewardProxy::At(&target);
   auto param = std::make_shared<AssetPopupParam>();
   param->Reward = reward;
   param->FromScene = AssetsPopupScene::LevelPass;
-  param->PopupType = isBox ? AssetsPopupType::RewardBox : AssetsPopupType::OneAsset;
-  if (isBox) {
+  if (reward.Type == Player::RewardType::Box) {
     param->TitleId = FlyBoxHelper::LevelChestText;
     param->TipId = FlyBoxHelper::TapToOpenText;
   }

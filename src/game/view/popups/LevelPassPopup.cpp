@@ -158,9 +158,7 @@ void LevelPassPopup::OnGiftEarned() {
   _awardRewardObject->SetActive(false);
   const Player::Reward2 gift = Player::Request::GetLevelPassAwardReward();
   const bool isSaved = Ferrule::DoAction("level_pass_award_reward", Player::RewardHelper::ConvertRewardToStr(gift));
-  if (isSaved && (gift.Type == Player::RewardType::Box || gift.Type == Player::RewardType::Single)) {
-    App::IHomeFeatures::Current().ShowLevelPassReward(gift, *_homeObject);
-  }
+  if (isSaved) App::IHomeFeatures::Current().ShowLevelPassReward(gift, *_homeObject);
 }
 
 void LevelPassPopup::HomeButtonPressed() {
