@@ -115,7 +115,7 @@ TEST_F(TilePassScreensTest, ShowsTheTruthAfterItWasClosedInTheMiddle) {
 }
 
 TEST_F(TilePassScreensTest, TheEndComesWhileThePopupsAreOpen) {
-  Begin(4);
+  Begin(24);  // a first chest: in the last days only who has that is offered the pass
   GoTo(14, 23.9);
   ComeHome();
   SeeWhatOpens();
@@ -125,6 +125,7 @@ TEST_F(TilePassScreensTest, TheEndComesWhileThePopupsAreOpen) {
                  "expect no Activate"),
             "");
   EXPECT_FALSE(Pass().TilePassPurchased());
-  EXPECT_EQ(Play("tap \"Claim\"\nwait 3\ntap \"Claim\"\nwait 3\ntap Head/Close\nwait 2"), "");
+  for (int stage = 0; stage <= 5; ++stage) Do("claim_reward", Type::TilePass, stage, 1);
+  EXPECT_EQ(Play("tap Head/Close\nwait 2"), "");
   EXPECT_EQ(Pass().GetTotalKeysCount(), 0);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "events/rules/engine/LevelTypeTable.h"
+#include "player/actions/AreaProgress.h"
 #include "player/config/ServerConfig.h"
 #include "player/events/records/TilePassRecord.h"
 
@@ -27,8 +28,15 @@ int TilePassSystem::GetPassLevelKeyCount(int levelType) const {
   return std::min(GetMissingItemCount(), LevelTypeTable::GetValue("tile_pass_key_get_count", levelType));
 }
 
+// Not to someone who has opened next to nothing and will open no more: near the end, or past the last level.
 bool TilePassSystem::TilePassCanPurchase() const {
-  return State() != ActivityState::NotEnable && State() != ActivityState::Expired && !TilePassPurchased();
+  if (State() == ActivityState::NotEnable || State() == ActivityState::Expired || TilePassPurchased()) return false;
+  constexpr int FirstChest = 5;
+  const PveTask* stage = GetCurrentTask();
+  if (!stage || stage->GetTaskId() > FirstChest) return true;
+  const auto window = *_info.GetLoopInfo();
+  const double left = (window.EndTime - Foundation::DateTime::Now()).TotalDays();
+  return left > (window.EndTime - window.StartTime).TotalDays() / 5 && !Player::AreaProgress::IsPastLastArea();
 }
 bool TilePassSystem::TilePassPurchased() const { return Read<TilePassRecord>().TilePassPurchased; }
 bool TilePassSystem::ActivityStateValidAndTilePassPurchased() const {
