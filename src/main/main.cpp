@@ -80,7 +80,9 @@ int RunOffScreen(const Options& options, Script* script) {
     } while (Tools::LevelBotBatchRunManager::IsRunning());
     return 0;
   }
-  if (!script && options.IsEditor) throw std::runtime_error("Off screen the editor needs a script");
+  if (!script && (options.IsEditor || options.IsGallery || options.IsConfig)) {
+    throw std::runtime_error("Without a window the editor, the gallery and the configuration need a script");
+  }
   if (!script) return Main::PlayLevelOffScreen(options.Pictures);
   const std::string failure = script->Play();
   std::cout << (failure.empty() ? "Done" : failure) << ". Its pictures are in "
