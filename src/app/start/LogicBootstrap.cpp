@@ -4,6 +4,7 @@
 #include "foundation/log/LogManager.h"
 #include "framework/data/settings/InfrastructureConfigMgr.h"
 #include "remote/analytics/EsAppCommonFields.h"
+#include "remote/analytics/QVGdpr.h"
 #include "services/gameserver/Gs.h"
 #include "services/gameserver/GsService.h"
 #include "services/http/Http.h"
@@ -41,6 +42,9 @@ void LogicBootstrap::OnStart() {
 
 Engine::Routine LogicBootstrap::OnBootstrap() {
   Log("OnBootstrap");
+  const auto& settings = Framework::InfrastructureConfigMgr::Instance();
+  const bool isAsked = !settings.PrivacyPolicyUrl().empty() && !settings.TermsOfServiceUrl().empty();
+  if (isAsked) co_await Engine::Until(&Remote::QVGdpr::IsGranted);  // the login describes the device
   Services::Atomic<Services::Result> answer;
   co_await Services::Gs::AutoLogin(answer);
   const Services::Result login = answer.Get();
