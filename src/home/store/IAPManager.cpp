@@ -35,7 +35,8 @@ namespace {
 constexpr const char* StoreModule = "IAP";
 constexpr float LongestWait = 60;  // seconds on the game's screen; the phone's own purchase screen stops them
 
-// The setting that says so, for each product: it may be paid after a kill, or after another purchase.
+// The setting of a product that was bought for full lives: how many purchases of it the store has yet to answer. One of
+// them may still be paid when nobody waits any more, or at a later start.
 std::string FillsLives(const std::string& productId) { return "iap_bought_for_lives_" + productId; }
 
 std::string NameOf(BillingFailure reason) { return Engine::ValueTraits<BillingFailure>::ToValue(reason).AsText(); }
@@ -146,7 +147,11 @@ void IAPManager::PurchaseProduct(const std::string& productId, FailureCallback o
   if (!sold->IsAvailable) {
     return Fail(productId, productId + " Inner-NotAvailableAnymore", IAPFailureType::Other);
   }
-  if (extra == PurchaseExtra::FullLives) QVPreferences::SetInt(FillsLives(productId), 1);
+  const int awaited = QVPreferences::GetInt(FillsLives(productId));
+  if (awaited > 0 || extra == PurchaseExtra::FullLives) {
+    const auto buyers = static_cast<int>(std::ranges::count(_buyers, productId, &Buyer::ProductId));
+    QVPreferences::SetInt(FillsLives(productId), std::max(awaited + 1, buyers));
+  }
   Billing::Current().Purchase(productId);
   Foundation::CoroutineUtil::DispatchAfter(LongestWait, Bind(this, [this, number] { GiveUpWaiting(number); }));
 }
@@ -166,19 +171,15 @@ void IAPManager::Fail(const std::string& productId, const std::string& report, I
 
 void IAPManager::OnPurchaseFailed(const std::string& productId, BillingFailure reason) {
   Fail(productId, NameOf(reason), static_cast<IAPFailureType>(reason));
-  // An earlier payment for the same, with its promise, may still be on its way.
-  const bool isAwaited =
-      _unanswered.contains(productId) || std::ranges::count(_buyers, productId, &Buyer::ProductId) > 0;
-  if (!isAwaited) QVPreferences::DeleteKey(FillsLives(productId));
+  const int awaited = QVPreferences::GetInt(FillsLives(productId)) - 1;
+  if (awaited > 0) return QVPreferences::SetInt(FillsLives(productId), awaited);
+  QVPreferences::DeleteKey(FillsLives(productId));
 }
 
 // The store has never answered. Should it do so later, the player gets the product without a word.
 void IAPManager::GiveUpWaiting(int buyerNumber) {
   const auto found = std::ranges::find(_buyers, buyerNumber, &Buyer::Number);
-  if (found == _buyers.end()) return;
-  const std::string productId = found->ProductId;
-  _unanswered.insert(productId);
-  Fail(productId, "Inner-NoAnswer", IAPFailureType::Other);
+  if (found != _buyers.end()) Fail(std::string(found->ProductId), "Inner-NoAnswer", IAPFailureType::Other);
 }
 
 void IAPManager::OnPurchased(const std::string& productId, const std::string& transactionId) {
@@ -213,7 +214,6 @@ void IAPManager::Deliver(const Paid& paid) {
   }
   Billing::Current().Confirm(paid.TransactionId);
   QVPreferences::DeleteKey(FillsLives(productId));
-  _unanswered.erase(productId);
   if (!isNew) return;
 
   LogManager::Guard("No user group", StoreModule, FatalLevel::P2, UpdateUserGroup);

@@ -3,7 +3,6 @@
 #include <deque>
 #include <memory>
 #include <optional>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -83,8 +82,7 @@ class IAPManager : public Foundation::Singleton<IAPManager>, public Engine::Trac
   std::vector<std::unique_ptr<IAPShopProductTimer>> _timers;
   std::vector<Buyer> _buyers;  // who waits for an answer, each for a product
   int _buyerCount = 0;
-  std::set<std::string> _unanswered;  // products that may still be paid, though nobody waits any more
-  std::deque<Paid> _paid;             // not delivered yet
+  std::deque<Paid> _paid;  // not delivered yet
   Engine::Event<> _productsUpdated;
   std::string _uiSource = "Unknown";
   std::string _iapMedia = "Unknown";

@@ -191,17 +191,19 @@ TEST_F(DeliveryTest, FillsTheLivesOnceForTheOfferThatPromisesThem) {
   EXPECT_EQ(lives, (std::vector{5, 1}));
 }
 
-// The store is slow, so the player taps again, and thinks better of it: at once, or when the first try was given up.
+// The store is slow, so the player taps again, and thinks better of it: at once, when the first try was given up, or at
+// the next start.
 TEST_F(DeliveryTest, FillsTheLivesThoughTheSecondPurchaseIsCancelled) {
-  for (const int seconds : {0, 70}) {
-    SCOPED_TRACE(seconds);
+  for (const auto& [seconds, isStartedAnew] : {std::pair(0, false), {70, false}, {30, true}, {70, true}}) {
+    SCOPED_TRACE(testing::Message() << seconds << " " << isStartedAnew);
     std::filesystem::remove_all(Engine::Folders::Persistent());
     Run();
-    Root().life.current_life = 1;
     const std::string delay = std::to_string(seconds + 1);
     Engine::Files::WriteSafely(StorePath(), R"({"Products": {"coins_1": {"Delay": )" + delay + "}}}");
     Buy("coins_1", Home::PurchaseExtra::FullLives);
     FrameLoop::Instance().StepFor(seconds);
+    if (isStartedAnew) Run();
+    Root().life.current_life = 1;
     Engine::Files::WriteSafely(StorePath(), R"({"Products": {"coins_1": {"Outcome": "UserCancelled", "Delay": 0.1}}})");
     Buy("coins_1", Home::PurchaseExtra::FullLives);
     Wait();
