@@ -15,11 +15,9 @@ bool OfferIconView::IconEnabled() { return !Home::IAPHelper::GetProductIdFromGro
 void OfferIconView::Refresh() {
   const bool isAtRight = Location() == ActivityEntranceLocation::Right;
   const auto product = GetOffer().GetProduct();
-  const bool hasDiscount = product && product->TagId != 0;
-  _leftTag->SetActive(hasDiscount && isAtRight);
-  _rightTag->SetActive(hasDiscount && !isAtRight);
-  if (!hasDiscount) return;
-  const int discount = App::NoviceIceBreakingHelper::GetBannerDiscount(product->TagId);
+  const int discount = product ? App::NoviceIceBreakingHelper::GetBannerDiscount(product->TagId) : 0;
+  _leftTag->SetActive(discount > 0 && isAtRight);
+  _rightTag->SetActive(discount > 0 && !isAtRight);
   for (const auto& text : _discountTexts) text->SetText("-" + std::to_string(discount) + "%");
 }
 

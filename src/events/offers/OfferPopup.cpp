@@ -43,9 +43,9 @@ void OfferPopup::ShowRow(const ItemViews& views, const Player::CommonRewardData:
 void OfferPopup::ShowDiscount(const Home::PurchaseProduct& product) {
   const int discount = App::NoviceIceBreakingHelper::GetBannerDiscount(product.TagId);
   _discountText->SetText(std::to_string(discount));
-  _discountText->Owner()->Parent()->SetActive(product.TagId != 0);
+  _discountText->Owner()->Parent()->SetActive(discount > 0);
   if (!_oldPriceText) return;
-  const bool hasOldPrice = product.TagId != 0 && discount < 100;
+  const bool hasOldPrice = discount > 0 && discount < 100;
   _oldPriceText->Owner()->SetActive(hasOldPrice);
   if (!hasOldPrice) return;
   _oldPriceText->SetText(product.GetLocalizedMultiplePrice(100.0 / (100 - discount)));

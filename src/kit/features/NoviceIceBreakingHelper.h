@@ -4,7 +4,7 @@ namespace App {
 
 class NoviceIceBreakingHelper {
  public:
-  // The percent that the tag of an offer promises, as its text names them: 85 for "85% OFF". 90 where there is none.
+  // The percent that the tag of an offer promises, as its text names them: 85 for "85% OFF". 0: none.
   static int GetBannerDiscount(int tagId);
 };
 

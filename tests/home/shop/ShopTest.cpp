@@ -166,6 +166,24 @@ TEST_F(ShopTest, ThePassTellsHowLongItIsSold) {
   }
 }
 
+TEST_F(ShopTest, PromisesNoDiscountThatAProductDoesNotName) {
+  Player::ConfigClientShopRawMeta row;
+  row.TagType = 4;
+  auto product = *IAPManager::Instance().GetPurchaseProduct("starter_bundle");
+  for (const auto& [look, tag] : {std::pair("Bundle", "Card/Tags/Discount"),
+                                  {"NewcomersOffer", "Card/Discount"},
+                                  {"WeekendDeal", "Card/Tags/Percent"}}) {
+    for (const int textId : {0, 151122}) {
+      SCOPED_TRACE(look);
+      product.TagId = textId;
+      Engine::Node* cell = Engine::Catalogue::Create(std::string("IAP/Shop/") + look);
+      cell->Get<IAPCell>()->InitUi(std::make_shared<IAPCellMeta>(row, product));
+      EXPECT_EQ(cell->Find(tag)->IsActive(), textId != 0);
+      cell->Get<IAPCell>()->Release();
+    }
+  }
+}
+
 TEST_F(ShopTest, AStripPromisesTheDiscountOfItsProductAlone) {
   Player::ConfigClientIapBannerRawMeta row;
   row.UiType = 1;

@@ -25,8 +25,8 @@ void IAPBannerOfferCell::UpdateUi(const Framework::UiPageViewMeta::Ptr& meta) {
 
 void IAPBannerOfferCell::ShowTag() {
   const bool isSmallOffer = Meta().RawMeta.UiType <= 2;
-  _tag->SetActive(Meta().Product.TagId != 0 && (isSmallOffer || Meta().RawMeta.TagType == 1));
-  const std::string text = Remote::LanguageManager::Instance().GetTextWithId(Meta().Product.TagId, "10% OFF");
+  const std::string text = Remote::LanguageManager::Instance().GetTextWithId(Meta().Product.TagId, "");
+  _tag->SetActive(!text.empty() && (isSmallOffer || Meta().RawMeta.TagType == 1));
   _tagText->SetText(Engine::Invariant::Replace(text, " ", "\n"));
 }
 

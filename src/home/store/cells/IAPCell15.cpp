@@ -8,8 +8,9 @@ namespace Home {
 void IAPCell15::ShowProduct() {
   IAPCell10::ShowProduct();
   _timer->SetActive(Meta().ShopRawMeta.CountdownType > 0);
-  _discountText->SetText(std::to_string(App::NoviceIceBreakingHelper::GetBannerDiscount(Meta().Product.TagId)));
-  if (Meta().Product.TagId == 0) _discountText->Owner()->Parent()->SetActive(false);
+  const int discount = App::NoviceIceBreakingHelper::GetBannerDiscount(Meta().Product.TagId);
+  _discountText->SetText(std::to_string(discount));
+  if (discount <= 0) _discountText->Owner()->Parent()->SetActive(false);
 }
 
 std::string IAPCell15::CoinText(const Player::Reward2& reward) const { return IAPCellHelper::GetCoinCountText(reward); }
