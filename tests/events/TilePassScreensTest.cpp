@@ -115,8 +115,8 @@ TEST_F(TilePassScreensTest, ShowsTheTruthAfterItWasClosedInTheMiddle) {
 }
 
 TEST_F(TilePassScreensTest, TheEndComesWhileThePopupsAreOpen) {
-  Begin(24);  // a first chest: in the last days only who has that is offered the pass
-  GoTo(14, 23.9);
+  Begin(4);
+  GoTo(12, 0);  // later it is no longer offered to everybody
   ComeHome();
   SeeWhatOpens();
   EXPECT_EQ(Play("wait 1\ntap TilePass\nwait 4\ntap Activate\nwait 1\nexpect Content/Buy"), "");
@@ -125,7 +125,20 @@ TEST_F(TilePassScreensTest, TheEndComesWhileThePopupsAreOpen) {
                  "expect no Activate"),
             "");
   EXPECT_FALSE(Pass().TilePassPurchased());
-  for (int stage = 0; stage <= 5; ++stage) Do("claim_reward", Type::TilePass, stage, 1);
-  EXPECT_EQ(Play("tap Head/Close\nwait 2"), "");
+  EXPECT_EQ(Play("tap \"Claim\"\nwait 3\ntap \"Claim\"\nwait 3\ntap Head/Close\nwait 2"), "");
   EXPECT_EQ(Pass().GetTotalKeysCount(), 0);
+}
+
+// In the last fifth of the window only who has come further is offered the pass. What is on the screen is still sold.
+TEST_F(TilePassScreensTest, IsSoldToWhomItWasOffered) {
+  Begin(4);
+  GoTo(12, 0);
+  ComeHome();
+  SeeWhatOpens();
+  EXPECT_EQ(Play("wait 1\ntap TilePass\nwait 4\ntap Activate\nwait 1\nexpect Content/Buy"), "");
+  GoTo(13, 0);
+  EXPECT_FALSE(Pass().TilePassCanPurchase());
+  EXPECT_EQ(Play("wait 2\ntap Content/Buy\nwait 3\ntap \"Continue\"\nwait 2\nexpect Activated\ntap Head/Close\nwait 2"),
+            "");
+  EXPECT_TRUE(Pass().TilePassPurchased());
 }

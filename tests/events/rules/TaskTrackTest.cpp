@@ -114,6 +114,24 @@ TEST_F(TaskTrackTest, ABoughtPassPaysAndGivesLives) {
   EXPECT_EQ(Progress(Pass())[1], std::pair(0, 4));
 }
 
+TEST_F(TaskTrackTest, ThePassIsSoldWhileItsRewardsCanBeReached) {
+  SetStages({"1,2,,1,1,100_10,100_20", "2,2,,2,1,900|100_10,900|100_20", "3,2,,3,10,100_10,100_20"});
+  StartGame();
+  const auto isSold = [this](int day, int level) {
+    GoHome(day, 9);
+    Root().level.current_level = level;
+    return Player::Request::CanBuyPurchaseProduct("tile_pass", Pass().GetProductId());
+  };
+  constexpr int pastTheLast = 100000;
+  WinLevel();
+  EXPECT_TRUE(isSold(11, 40));
+  EXPECT_FALSE(isSold(11, pastTheLast));
+  EXPECT_FALSE(isSold(13, 40));
+  WinLevel();  // which gives a chest
+  EXPECT_TRUE(isSold(13, 40));
+  EXPECT_TRUE(isSold(13, pastTheLast));
+}
+
 // One look at the home page with a clock that is wrong. Whoever has claimed everything is in another window then.
 TEST_F(TaskTrackTest, ThePassGoesOnWhenTheClockIsRightAgain) {
   const DateTime ahead = CycleStart.AddDays(19), past(2020, 2, 3, 12);

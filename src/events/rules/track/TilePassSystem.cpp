@@ -9,6 +9,7 @@
 
 namespace Events {
 
+using Foundation::DateTime;
 using Player::ActivityState;
 using Player::Ferrule;
 using Player::TilePassRecord;
@@ -28,16 +29,25 @@ int TilePassSystem::GetPassLevelKeyCount(int levelType) const {
   return std::min(GetMissingItemCount(), LevelTypeTable::GetValue("tile_pass_key_get_count", levelType));
 }
 
-// Not to someone who has opened next to nothing and will open no more: near the end, or past the last level.
 bool TilePassSystem::TilePassCanPurchase() const {
   if (State() == ActivityState::NotEnable || State() == ActivityState::Expired || TilePassPurchased()) return false;
-  constexpr int FirstChest = 5;
-  const PveTask* stage = GetCurrentTask();
-  if (!stage || stage->GetTaskId() > FirstChest) return true;
-  const auto window = *_info.GetLoopInfo();
-  const double left = (window.EndTime - Foundation::DateTime::Now()).TotalDays();
-  return left > (window.EndTime - window.StartTime).TotalDays() / 5 && !Player::AreaProgress::IsPastLastArea();
+  return HasReachedChest() || CanGoFurther();
 }
+
+bool TilePassSystem::HasReachedChest() const {
+  return std::ranges::any_of(GetTasks(), [](const PveTask* stage) {
+    const auto reward = stage->GetFreeReward().GetTaskReward();
+    return stage->GetTaskState() == Player::TaskState::Completed && reward && reward->Head;
+  });
+}
+
+bool TilePassSystem::CanGoFurther() const {
+  const auto window = _info.GetLoopInfo();
+  const double share =
+      (window->EndTime - DateTime::Now()).TotalDays() / (window->EndTime - window->StartTime).TotalDays();
+  return share > 0.2 && !Player::AreaProgress::IsPastLastArea();
+}
+
 bool TilePassSystem::TilePassPurchased() const { return Read<TilePassRecord>().TilePassPurchased; }
 bool TilePassSystem::ActivityStateValidAndTilePassPurchased() const {
   return (State() == ActivityState::Active || State() == ActivityState::Completed) && TilePassPurchased();

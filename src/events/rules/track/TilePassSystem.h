@@ -38,6 +38,9 @@ class TilePassSystem : public PveSystem,
   bool CanTakePayment(const std::string& productId) const override;
 
  private:
+  // Whoever has neither behind nor before them what the pass is bought for is not offered it.
+  bool HasReachedChest() const;
+  bool CanGoFurther() const;  // there are levels left, and more than the last fifth of the window
   void TakePayment();
   void NotifyPurchaseStateChange();
 
