@@ -11,6 +11,7 @@ namespace LevelMaker {
 
 // One part of a level: a board, and the ids under which it is listed, each with its own difficulty.
 struct BoardJob {
+  int Level = 0;
   std::string TemplateId;
   Recipe Board;
   std::vector<std::pair<std::string, LevelPlan::Difficulty>> Levels;

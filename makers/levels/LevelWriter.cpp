@@ -1,5 +1,6 @@
 #include "makers/levels/LevelWriter.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/base/Files.h"
@@ -25,7 +26,40 @@ std::string Head(const std::vector<std::string>& names, const std::vector<std::s
   return Line(names) + Line(types) + remark + std::string(names.size() - 1, ',') + "\n";
 }
 
+constexpr int HeadLines = 3;
 constexpr const char* MadeHere = "made";  // in the column "Des"
+
+using Cells = std::vector<std::string>;
+
+Cells CellsOf(const Player::ConfigLevelListRawMeta& level) {
+  return {std::to_string(level.LevelIndex),
+          level.LevelId,
+          level.DDALevelId1,
+          level.DDALevelId2,
+          level.DDALevelId3,
+          level.DDAMatrix,
+          std::to_string(static_cast<int>(level.Dda)),
+          std::to_string(static_cast<int>(level.Type)),
+          std::to_string(level.LevelCoin),
+          std::to_string(level.RewardCoinMultiple)};
+}
+
+// Whether that cell names only boards that were made for this level, in however many parts: "L0060a|L0060b".
+bool IsMadeFor(const Player::ConfigLevelListRawMeta& level, const std::string& levelIds) {
+  constexpr size_t Digits = 5;
+  const std::string number = level.LevelId.substr(0, Digits);
+  return std::ranges::all_of(Engine::Invariant::Split(levelIds, '|'), [&](const std::string& levelId) {
+    return levelId.starts_with(number) && levelId.size() <= Digits + 1;
+  });
+}
+
+// The plan's row in place of an old one, which keeps its number, and its coins unless the level is announced otherwise.
+Cells Renewed(const Cells& old, Cells made) {
+  constexpr int Number = 0, Type = 7, Coins = 8;
+  made[Number] = old[Number];
+  if (old[Type] == made[Type]) std::copy(old.begin() + Coins, old.end(), made.begin() + Coins);
+  return made;
+}
 
 }  // namespace
 
@@ -60,7 +94,6 @@ void LevelWriter::WriteTemplateList(const std::vector<std::string>& templateIds)
 // Rows that a level designer has saved, or whose board one has saved, by their id. They stay, also in place of one that
 // would be made.
 std::map<std::string, std::string> LevelWriter::ReadOtherRows(const std::filesystem::path& table) const {
-  constexpr int HeadLines = 3;
   std::map<std::string, std::string> rows;
   const std::string text = Engine::Invariant::Replace(Engine::Files::ReadText(table).value_or(""), "\r", "");
   const auto lines = Engine::Invariant::Split(text, '\n');
@@ -92,31 +125,25 @@ void LevelWriter::WriteBoardTable(const std::vector<PlayedBoard>& boards) const 
   Write(file, table);
 }
 
-void LevelWriter::WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& rows) const {
+void LevelWriter::WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& levels) const {
   const std::filesystem::path file = _assets / "tables/config_level_list.csv";
-  const std::string old = Engine::Invariant::Replace(Engine::Files::ReadText(file).value_or(""), "\r", "");
-  std::map<int, std::string> others;
-  for (const std::string& line : Engine::Invariant::Split(old, '\n')) {
-    const auto cells = Engine::Invariant::Split(line, ',');
-    const int level = Engine::Invariant::ToInt(cells[0]).value_or(0);
-    if (level <= 0 || cells.size() < 2) continue;
-    const bool isPlanned = level <= std::ssize(rows) && cells[1].starts_with(rows[level - 1].LevelId.substr(0, 5));
-    if (!isPlanned) others[level] = line + "\n";
+  const std::string head = Head({"LevelIndex", "LevelId", "DDALevelId1", "DDALevelId2", "DDALevelId3", "DDAMatrix",
+                                 "DDAType", "LevelType", "LevelCoin", "RewardCoinMultiple"},
+                                {"int", "string", "string", "string", "string", "string", "int", "int", "int", "int"},
+                                "the levels in playing order");
+  const std::string text = Engine::Invariant::Replace(Engine::Files::ReadText(file).value_or(head), "\r", "");
+  auto rows = Engine::Invariant::Split(text, '\n');
+  std::erase(rows, "");
+  for (const auto& level : levels) {
+    const Cells made = CellsOf(level);
+    for (std::string& row : rows) {
+      const Cells old = Engine::Invariant::Split(row, ',');
+      const bool isMade = old.size() == made.size() && IsMadeFor(level, old[1]);
+      if (isMade) row = Engine::Invariant::Join(Renewed(old, made), ",");
+    }
+    if (level.LevelIndex > std::ssize(rows) - HeadLines) rows.push_back(Engine::Invariant::Join(made, ","));
   }
-  std::string table = Head({"LevelIndex", "LevelId", "DDALevelId1", "DDALevelId2", "DDALevelId3", "DDAMatrix",
-                            "DDAType", "LevelType", "LevelCoin", "RewardCoinMultiple"},
-                           {"int", "string", "string", "string", "string", "string", "int", "int", "int", "int"},
-                           "the levels in playing order");
-  for (const auto& row : rows) {
-    const auto other = others.extract(row.LevelIndex);
-    table += other ? other.mapped()
-                   : Line({std::to_string(row.LevelIndex), row.LevelId, row.DDALevelId1, row.DDALevelId2,
-                           row.DDALevelId3, row.DDAMatrix, std::to_string(static_cast<int>(row.Dda)),
-                           std::to_string(static_cast<int>(row.Type)), std::to_string(row.LevelCoin),
-                           std::to_string(row.RewardCoinMultiple)});
-  }
-  for (const auto& [level, row] : others) table += row;
-  Write(file, table);
+  Write(file, Engine::Invariant::Join(rows, "\n") + "\n");
 }
 
 void LevelWriter::WriteWinRates(const std::vector<PlayedBoard>& boards, const std::filesystem::path& file) {

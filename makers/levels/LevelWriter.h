@@ -33,8 +33,9 @@ class LevelWriter {
   void WriteTemplateList(const std::vector<std::string>& templateIds) const;
   // Rows that were saved in the level editor stay.
   void WriteBoardTable(const std::vector<PlayedBoard>& boards) const;
-  // Levels that somebody has put in place of the plan's, or after them, stay.
-  void WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& rows) const;
+  // Renews the rows of these levels, and adds those that are missing at the end. All else that people have written into
+  // the playing order stays: other levels, and coins.
+  void WriteLevelTable(const std::vector<Player::ConfigLevelListRawMeta>& levels) const;
   // What was made, and how often the automatic player won each variant.
   static void WriteWinRates(const std::vector<PlayedBoard>& boards, const std::filesystem::path& file);
   static std::vector<PlayedBoard> ReadWinRates(const std::filesystem::path& file);

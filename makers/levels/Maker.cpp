@@ -40,7 +40,9 @@ Maker::Maker(const std::filesystem::path& folder, const std::filesystem::path& a
 
 void Maker::Make(int processes) {
   std::erase_if(_jobs, [&](const BoardJob& job) { return _writer.IsEdited(job.TemplateId) || IsMade(job); });
-  _writer.WriteLevelTable(_rows);
+  std::vector<Player::ConfigLevelListRawMeta> changed;
+  for (const BoardJob& job : _jobs) changed.push_back(_rows[job.Level - 1]);
+  if (!changed.empty()) _writer.WriteLevelTable(changed);
   DoInProcesses(
       static_cast<int>(_jobs.size()), processes, [&](int i) { return Make(_jobs[i]); },
       [&](int i, const std::string& answer) { Take(_jobs[i], Engine::Json::Parse(answer)); });
@@ -62,7 +64,7 @@ void Maker::List(int level) {
     const std::string levelId = Numbered("L", level, boards.size() == 1 ? "" : std::string(1, 'a' + part));
     const char* const join = part == 0 ? "" : "|";
     row.LevelId += join + levelId;
-    BoardJob job{Numbered("t", static_cast<int>(_jobs.size()) + 1), boards[part], {{levelId, difficulty}}};
+    BoardJob job{level, Numbered("t", static_cast<int>(_jobs.size()) + 1), boards[part], {{levelId, difficulty}}};
     if (isAdjusted) {
       // A player who spent little lately gets the harder one, one who spent much the easier. What is announced as hard
       // is never harder than that, or it would outdo the super hard ones.

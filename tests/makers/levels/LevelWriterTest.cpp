@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Files.h"
+#include "engine/base/Invariant.h"
 #include "makers/levels/LayoutMaker.h"
 #include "makers/levels/LevelWriter.h"
 #include "support/TestFolder.h"
@@ -27,6 +28,37 @@ TEST(LevelWriterTest, BoardsThatSomebodyHasEditedStayWithTheirRows) {
   writer.WriteBoardTable({madeAnew});
   EXPECT_THAT(Engine::Files::ReadText(folder / "tables/config_level.csv").value_or(""),
               testing::EndsWith("L1,made,made,0,5|3|100|1\nL2,made,drawn,0,4|2|100|1\n"));
+}
+
+TEST(LevelWriterTest, ThePlayingOrderKeepsWhatPeopleHaveWritten) {
+  const TestSupport::TestFolder folder;
+  const std::string table = folder / "tables/config_level_list.csv";
+  const LevelWriter writer(folder / "");
+  const auto level = [](int number, const std::string& levelId, Player::LevelType type = {}) {
+    Player::ConfigLevelListRawMeta row;
+    row.LevelIndex = number;
+    row.LevelId = levelId;
+    row.Type = type;
+    row.LevelCoin = type == Player::LevelType::Normal ? 20 : 40;
+    return row;
+  };
+  writer.WriteLevelTable({level(1, "L0001"), level(2, "L0002"), level(3, "L0003"), level(4, "L0004")});
+  std::string text = Engine::Files::ReadText(table).value();
+  text = Engine::Invariant::Replace(text, "1,L0001,,,,,0,0,20", "1,L0001,,,,,0,0,99");
+  text = Engine::Invariant::Replace(text, "2,L0002", "2,Mine");
+  ASSERT_TRUE(Engine::Files::WriteSafely(table, text + "5,Theirs,,,,,0,0,20,0"));
+
+  // The first is in two parts now, the third announced as hard; the fourth is as it was.
+  const auto hard = Player::LevelType::Hard;
+  writer.WriteLevelTable({level(1, "L0001a|L0001b"), level(2, "L0002", hard), level(3, "L0003", hard),
+                          level(5, "L0005"), level(6, "L0006")});
+  EXPECT_THAT(Engine::Files::ReadText(table).value(), testing::EndsWith("playing order,,,,,,,,,\n"
+                                                                        "1,L0001a|L0001b,,,,,0,0,99,0\n"
+                                                                        "2,Mine,,,,,0,0,20,0\n"
+                                                                        "3,L0003,,,,,0,1,40,0\n"
+                                                                        "4,L0004,,,,,0,0,20,0\n"
+                                                                        "5,Theirs,,,,,0,0,20,0\n"
+                                                                        "6,L0006,,,,,0,0,20,0\n"));
 }
 
 }  // namespace
