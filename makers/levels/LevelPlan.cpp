@@ -161,6 +161,7 @@ void LevelPlan::Describe(Engine::TypeBuilder<LevelPlan>& type) {
   type.Member("Normal", &LevelPlan::_normal);
   type.Member("Hard", &LevelPlan::_hard);
   type.Member("SuperHard", &LevelPlan::_superHard);
+  type.Member("Flowers", &LevelPlan::_flowers);
 }
 
 }  // namespace LevelMaker

@@ -26,6 +26,7 @@ class LevelPlan {
   const std::vector<Recipe>& BoardsOf(int level) const { return _boards.at(level - 1); }
   const std::vector<Special>& Specials() const { return _novelties; }
   const std::vector<Drawing>& Layerings() const { return _layerings; }
+  const std::vector<int>& Flowers() const { return _flowers; }
   Player::LevelType TypeOf(int level) const;
   Difficulty DifficultyOf(int level) const;  // of each board of it
   Player::DDAType DDATypeOf(int level) const;
@@ -70,6 +71,7 @@ class LevelPlan {
   std::vector<Difficulty> _normal;  // first and last
   std::vector<Difficulty> _hard;
   std::vector<Difficulty> _superHard;
+  std::vector<int> _flowers;
 
   std::vector<Drawing> _layerings;
   std::vector<std::vector<Recipe>> _boards;

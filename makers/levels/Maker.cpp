@@ -67,10 +67,11 @@ void Maker::List(int level) {
     BoardJob job{level, Numbered("t", static_cast<int>(_jobs.size()) + 1), boards[part], {{levelId, difficulty}}};
     if (isAdjusted) {
       // A player who spent little lately gets the harder one, one who spent much the easier. What is announced as hard
-      // is never harder than that, or it would outdo the super hard ones.
-      job.Levels.emplace_back(levelId + "h", Moved(difficulty, 1, -15));
+      // has no harder one, which would outdo the super hard levels.
+      const bool hasHarder = row.Type == Player::LevelType::Normal;
+      if (hasHarder) job.Levels.emplace_back(levelId + "h", Moved(difficulty, 1, -15));
       job.Levels.emplace_back(levelId + "e", Moved(difficulty, -2, 10));
-      row.DDALevelId1 += join + levelId + (row.Type == Player::LevelType::Normal ? "h" : "");
+      row.DDALevelId1 += join + levelId + (hasHarder ? "h" : "");
       row.DDALevelId2 += join + levelId;
       row.DDALevelId3 += join + levelId + "e";
     }
@@ -101,7 +102,7 @@ LevelSaveData Maker::MakeBoard(const BoardJob& job, int attempt) const {
 std::string Maker::Make(const BoardJob& job) const {
   for (int attempt = 0; attempt < Rounds * AttemptsInRound; ++attempt) {
     const auto board = MakeBoard(job, attempt);
-    VariantChooser chooser(board, job.Number() * 1000 + attempt);
+    VariantChooser chooser(board, job.Number() * 1000 + attempt, _plan.Flowers());
     Value levels;
     for (auto [levelId, difficulty] : job.Levels) {
       difficulty.Lowest -= attempt / AttemptsInRound * 5;

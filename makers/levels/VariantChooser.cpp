@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <memory>
 #include <numeric>
+#include <stdexcept>
 
 #include "engine/base/RandomSource.h"
 #include "game/core/board/LevelPlayData.h"
@@ -30,8 +31,9 @@ class SteadyRandom : public Engine::RandomSource {
 
 }  // namespace
 
-VariantChooser::VariantChooser(const GameCore::LevelSaveData& board, uint32_t seed)
+VariantChooser::VariantChooser(const GameCore::LevelSaveData& board, uint32_t seed, std::vector<int> wantedPictures)
     : _board(board),
+      _wantedPictures(std::move(wantedPictures)),
       _hasSecondFamily(std::ranges::any_of(
           board.LevelData, [](const auto& tile) { return tile.TileId == GameCore::TileTypeValues::RandomIdB; })),
       _seeds(LargestSeed) {
@@ -90,18 +92,28 @@ int VariantChooser::FindKinds(const LevelPlan::Difficulty& difficulty) {
 }
 
 std::string VariantChooser::NextVariant(int kinds) {
-  const int seed = _seeds[_nextSeed++ % _seeds.size()];
-  return std::to_string(kinds) + "|" + std::to_string(seed) + "|100|" +
-         std::to_string(_hasSecondFamily ? std::max(2, kinds / 2) : 1);
+  const std::string kindsOfB = std::to_string(_hasSecondFamily ? std::max(2, kinds / 2) : 1);
+  const auto isWanted = [&](const GameCore::TileData* tile) {
+    return std::ranges::find(_wantedPictures, tile->GetTileId()) != _wantedPictures.end();
+  };
+  for (int i = 0; i < LargestSeed; ++i) {
+    const int seed = _seeds[_nextSeed++ % _seeds.size()];
+    const std::string text = std::to_string(kinds) + "|" + std::to_string(seed) + "|100|" + kindsOfB;
+    if (std::ranges::any_of(BoardOf(text)->TileDatas, isWanted)) return text;
+  }
+  throw std::runtime_error("no variant shows one of the wanted pictures");
+}
+
+std::unique_ptr<GameCore::LevelPlayData> VariantChooser::BoardOf(const std::string& text) const {
+  const auto parameter = std::make_shared<GameCore::LevelDupParameter>(0, "", text);
+  auto board = GameCore::LevelDupGenerator().GetRandomLevelPlayData(GameCore::LevelPlayData(_board), *parameter);
+  board->DupParameter = parameter;
+  return board;
 }
 
 // Games that the automatic player wins; -1 when it had enough of them before the end.
 int VariantChooser::Wins(const std::string& text, int games, const std::function<bool(int, int)>& isEnough) {
-  const GameCore::LevelPlayData authored(_board);
-  const auto parameter = std::make_shared<GameCore::LevelDupParameter>(0, "", text);
-  const auto board = GameCore::LevelDupGenerator().GetRandomLevelPlayData(authored, *parameter);
-  board->DupParameter = parameter;
-
+  const auto board = BoardOf(text);
   int wins = 0;
   for (int game = 0; game < games; ++game) {
     std::vector<std::unique_ptr<GameCore::LevelPlayData>> boards;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -23,7 +24,8 @@ class VariantChooser {
   static constexpr int Wanted = 10;
   static constexpr int LargestSeed = 1000;  // that the level editor takes
 
-  VariantChooser(const GameCore::LevelSaveData& board, uint32_t seed);
+  // Each variant shows one of the wanted pictures.
+  VariantChooser(const GameCore::LevelSaveData& board, uint32_t seed, std::vector<int> wantedPictures);
 
   // Ten, the hardest first; none when the board does not have them.
   std::vector<Variant> Choose(const LevelPlan::Difficulty& difficulty);
@@ -35,9 +37,11 @@ class VariantChooser {
   int FindKinds(const LevelPlan::Difficulty& difficulty);
   std::vector<Variant> ChooseOf(int kinds, const LevelPlan::Difficulty& difficulty);
   std::string NextVariant(int kinds);
+  std::unique_ptr<GameCore::LevelPlayData> BoardOf(const std::string& text) const;
   int Wins(const std::string& text, int games, const std::function<bool(int wins, int losses)>& isEnough = {});
 
   const GameCore::LevelSaveData& _board;
+  const std::vector<int> _wantedPictures;
   bool _hasSecondFamily;
   std::vector<int> _seeds;  // in a random order
   size_t _nextSeed = 0;

@@ -15,6 +15,8 @@
 #include "game/core/rule/BlockerHelper.h"
 #include "game/core/service/IStageViewService.h"
 #include "game/core/service/ITileViewService.h"
+#include "game/core/variant/LevelDupGenerator.h"
+#include "game/core/variant/LevelDupParameter.h"
 #include "makers/levels/Cover.h"
 #include "makers/levels/LayoutMaker.h"
 #include "makers/levels/LevelRules.h"
@@ -104,6 +106,31 @@ TEST_F(ShippedLevelsTest, EveryBoardAndVariantKeepsTheRules) {
     }
   }
   EXPECT_GE(boards.size(), 120u);
+}
+
+// The festival lasts one hour: who loses or meets a new board must find its flowers there, too.
+TEST_F(ShippedLevelsTest, EveryVariantShowsAFlowerOfTheFestival) {
+  std::set<std::string> flowers;
+  for (Row& setting : Table("config_server_game.csv")) {
+    if (setting["Key"] != "flower_festival_collect_tile_id") continue;
+    for (const std::string& id : Engine::Invariant::Split(setting["Value"], '|')) flowers.insert(id);
+  }
+  int firstLevel = 0;
+  for (Row& event : Table("config_server_activity.csv")) {
+    if (event["Name"] == "flower_festival") firstLevel = std::stoi(event["StartLevel"]);
+  }
+  for (Row& row : Table("config_level.csv")) {
+    if (row["Des"] != "made" || std::stoi(row["LevelId"].substr(1)) < firstLevel) continue;
+    const GameCore::LevelPlayData board(*DataPersistHelper::LoadLevelSaveDataFromResources(row["TemplateId"]));
+    for (int i = 1; i <= 10; ++i) {
+      const GameCore::LevelDupParameter variant(i, row["LevelId"], row["DupPara" + std::to_string(i)]);
+      const auto dealt = GameCore::LevelDupGenerator().GetRandomLevelPlayData(board, variant);
+      EXPECT_TRUE(std::ranges::any_of(
+          dealt->TileDatas,
+          [&](const GameCore::TileData* tile) { return flowers.contains(std::to_string(tile->GetTileId())); }))
+          << row["LevelId"] << " " << i;
+    }
+  }
 }
 
 // What a player sees: outlines, special things, and how often a good player wins.
