@@ -147,7 +147,7 @@ class ExtraSpaceTest : public WidgetStage {
   void Begin() {
     StartGame();
     Config.Use();
-    Profile.Props[AssetEnum::unlimited_extra_space] = 1;
+    Profile.Props[AssetEnum::unlimited_extra_space] = 1200;  // seconds
     Start({{{0, 0, 0, A}}, {{0, 0, 0, A}}});
     Bags = &Add<BagController>("VelmoraPlayer/Bag/Bags");
     Bags->Init(Service, *this);
@@ -187,7 +187,7 @@ TEST_F(ExtraSpaceTest, UsesTheUnlimitedFormOnceForTheWholeLevel) {
 
   GameManager::Instance().GotoNextPart();
   Bags->OnPartShown();
-  Bags->AutoUseInGameUnlimitedProp(Count("finished"));  // the slot is open already
+  Bags->AutoUseInGameUnlimitedProp(Count("finished"));  // the slot is open already: no tap, which would shake the bar
   EXPECT_EQ(Calls["finished"], 1);
   EXPECT_EQ(TappedProps.size(), 1u);
 }

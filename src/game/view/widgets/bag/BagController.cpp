@@ -61,7 +61,7 @@ void BagController::AutoUseInGameUnlimitedProp(Engine::Action finished) {
   _inGameTimeBagAddAnimation->Ended = finished;
   _bagPropView->OnClick();
   if (_isOpening) return;
-  // The slot is open already, or the tap was refused.
+  // The tap was refused.
   _inGameTimeBagAddAnimation->Ended = {};
   finished();
 }
