@@ -16,6 +16,7 @@
 #include "player/Ferrule.h"
 #include "player/events/ILiveEvents.h"
 #include "player/reward/RewardHelper.h"
+#include "support/TestSettings.h"
 #include "support/WholeGameTest.h"
 
 using namespace Home;
@@ -86,8 +87,7 @@ TEST_F(ShopTest, EveryOutcomeHasItsPopupAndTheLoadingEnds) {
 
 TEST_F(ShopTest, SellsOnceForTwoTapsAndNothingForADrag) {
   const int coins = Coins();
-  EXPECT_EQ(Play("tap Coins/Shop\nexpect Head/Title Shop\ntap \"More Offers\"\nwait 1\ndrag Coins/Card 0 2\nwait 1.5"),
-            "");
+  EXPECT_EQ(Play("tap Coins/Shop\nexpect Head/Title Shop\nwait 1\ndrag Coins/Card 0 2\nwait 1.5"), "");
   EXPECT_EQ(ShownPopups(), "");
   const Engine::Vec2 price = Things::Middle(*Things::FindText(PriceOf("coins_1")));
   const std::string tap = "tap " + std::to_string(price.X) + " " + std::to_string(price.Y) + "\n";
@@ -97,6 +97,8 @@ TEST_F(ShopTest, SellsOnceForTwoTapsAndNothingForADrag) {
 }
 
 TEST_F(ShopTest, ASecondTapOnMoreOffersBuysNothing) {
+  TestSettings settings;
+  settings.Set("shop_recommend_max_count", 2);
   EXPECT_EQ(Play("tap Coins/Shop\nwait 1"), "");
   const Engine::Vec2 more = Things::Middle(*Things::FindText("More Offers"));
   const std::string tap = "tap " + std::to_string(more.X) + " " + std::to_string(more.Y) + "\n";

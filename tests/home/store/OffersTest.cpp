@@ -28,6 +28,7 @@ class OffersTest : public PlayerFixture {
     std::vector<std::string> groups;
     for (const auto& meta : Home::IAPShopMetasCreator::GetCellMetas(isRecommended)) {
       if (auto* cell = dynamic_cast<const Home::IAPCellMeta*>(meta.get())) groups.push_back(cell->Product.GroupId);
+      if (meta->CellType() == Home::IAPCellMeta::MoreProductsType) groups.emplace_back("more");
     }
     return groups;
   }
@@ -47,9 +48,17 @@ TEST_F(OffersTest, TheShopRecommendsWhatSuitsThePlayer) {
   TestSettings settings;
   settings.Set("shop_recommend_max_count", 4);
   EXPECT_THAT(InShop(false), ElementsAre("bundle", "starter", "small", "middle", "big"));
-  EXPECT_THAT(InShop(true), ElementsAre("bundle", "starter", "middle", "big"));
+  EXPECT_THAT(InShop(true), ElementsAre("bundle", "starter", "middle", "big", "more"));
   Do("product_iap_purchased", "big");  // dearer than the starter bundle
-  EXPECT_THAT(InShop(true), ElementsAre("bundle"));
+  EXPECT_THAT(InShop(true), ElementsAre("bundle", "more"));
+}
+
+TEST_F(OffersTest, TheShopOffersMoreOnlyWhereThereIsMore) {
+  SetRows("config_client_shop_u0_0", {"bundle,1,12,0,0,0,1", "small,2,1,0,0,0,1"});
+  StartGame();
+  TestSettings settings;
+  settings.Set("shop_recommend_max_count", 2);
+  EXPECT_THAT(InShop(true), ElementsAre("bundle", "small"));
 }
 
 TEST_F(OffersTest, StripsSuitTheCoins) {

@@ -27,12 +27,13 @@ RecommendedProductsCreator::Products GetProductsForSale() {
 }  // namespace
 
 Framework::IAPScrollView::Metas IAPShopMetasCreator::GetCellMetas(bool isRecommended) {
-  auto products = GetProductsForSale();
-  if (isRecommended) products = RecommendedProductsCreator::GetRecommendedProducts(products);
+  const auto forSale = GetProductsForSale();
+  const auto products = isRecommended ? RecommendedProductsCreator::GetRecommendedProducts(forSale) : forSale;
 
   Framework::IAPScrollView::Metas metas{std::make_shared<BaseScrollCellMeta>(BaseScrollCellMeta::HeaderType)};
   std::ranges::copy(products, std::back_inserter(metas));
-  if (isRecommended) metas.push_back(std::make_shared<BaseScrollCellMeta>(IAPCellMeta::MoreProductsType));
+  const bool hasMore = products.size() < forSale.size();
+  if (hasMore) metas.push_back(std::make_shared<BaseScrollCellMeta>(IAPCellMeta::MoreProductsType));
   metas.push_back(std::make_shared<BaseScrollCellMeta>(IAPCellMeta::FooterType));
   return metas;
 }
