@@ -10,6 +10,7 @@
 #include "game/core/board/LevelSaveData.h"
 #include "game/core/catalogue/TileTypeValues.h"
 #include "game/core/level/DataPersistHelper.h"
+#include "player/AssetEnum.h"
 #include "player/product/TimeSwitch.h"
 
 using namespace Engine;
@@ -153,15 +154,24 @@ void TableCheck::CheckDates() {
   }
 }
 
-// Some assets have no use. These have: coins, unlimited lives, boxes, the extra space of the bar, boosters before a
-// level, and the props in a level.
-void TableCheck::CheckRewards() {
-  const std::set<std::string> assets = _tables.DistinctCells("config_server_asset");
-  std::set<std::string> useful{"100", "300", "900", "901", "508", "708", "602", "802", "603", "803"};
+// What players can use of what they win or buy. Other assets are props without a button, or only counted in reports.
+std::set<std::string> TableCheck::UsableAssets() const {
+  using enum Player::AssetEnum;
+  std::set<std::string> usable;
+  for (const auto asset : {coin, unlimited_life, treasure_box, story_box, extra_space, unlimited_extra_space, magic_hat,
+                           unlimited_magic_hat, super_magneto, unlimited_super_magneto}) {
+    usable.insert(std::to_string(static_cast<int>(asset)));
+  }
   for (const auto& setting : _tables.Rows("config_client_game", {"Key", "Value"})) {
     if (setting[0] != "prop_coreplay_order") continue;
-    for (const std::string& prop : Invariant::Split(setting[1], '|')) useful.insert(prop);
+    for (const std::string& prop : Invariant::Split(setting[1], '|')) usable.insert(prop);
   }
+  return usable;
+}
+
+void TableCheck::CheckRewards() {
+  const std::set<std::string> assets = _tables.DistinctCells("config_server_asset");
+  const std::set<std::string> usable = UsableAssets();
   for (const auto& [table, column] : {std::pair("config_server_activity_pve_reward", "AssetListFree"),
                                       {"config_server_activity_pve_reward", "AssetListIAP"},
                                       {"config_server_activity_pvp_reward", "AssetList"},
@@ -175,8 +185,9 @@ void TableCheck::CheckRewards() {
       for (const std::string& item : Invariant::Split(Invariant::Replace(reward, "|", ";"), ';')) {
         const std::vector<std::string> parts = Invariant::Split(item, '_');
         _findings.Expect(assets.contains(parts[0]), table, "asset", parts[0]);
-        const bool isUseful = useful.contains(parts[0]) || !assets.contains(parts[0]);
-        _findings.Expect(isUseful || table == std::string("config_server_coin"), table, "use for the asset", parts[0]);
+        // Every prop has a price in coins, also one without a button.
+        const bool isPrize = assets.contains(parts[0]) && table != std::string("config_server_coin");
+        _findings.Expect(!isPrize || usable.contains(parts[0]), table, "use for the asset", parts[0]);
         const bool hasNumber = parts.size() > 1 && Invariant::ToInt(parts[1]);
         const bool isBox = reward.starts_with(item + "|");
         _findings.Expect(hasNumber || isBox, table, "number in the reward", item);

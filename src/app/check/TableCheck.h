@@ -1,6 +1,8 @@
 #pragma once
 
 #include <filesystem>
+#include <set>
+#include <string>
 
 #include "app/check/Findings.h"
 #include "app/check/TableFiles.h"
@@ -23,6 +25,7 @@ class TableCheck {
   void CheckLinks();
   void CheckOffers();
   void CheckDates();
+  std::set<std::string> UsableAssets() const;
   void CheckRewards();
   void CheckLevels();
   void CheckScenes();
