@@ -44,15 +44,6 @@ Cells CellsOf(const Player::ConfigLevelListRawMeta& level) {
           std::to_string(level.RewardCoinMultiple)};
 }
 
-// Whether that cell names only boards that were made for this level, in however many parts: "L0060a|L0060b".
-bool IsMadeFor(const Player::ConfigLevelListRawMeta& level, const std::string& levelIds) {
-  constexpr size_t Digits = 5;
-  const std::string number = level.LevelId.substr(0, Digits);
-  return std::ranges::all_of(Engine::Invariant::Split(levelIds, '|'), [&](const std::string& levelId) {
-    return levelId.starts_with(number) && levelId.size() <= Digits + 1;
-  });
-}
-
 // The plan's row in place of an old one, which keeps its number, and its coins unless the level is announced otherwise.
 Cells Renewed(const Cells& old, Cells made) {
   constexpr int Number = 0, Type = 7, Coins = 8;
@@ -134,12 +125,17 @@ void LevelWriter::WriteLevelTable(const std::vector<Player::ConfigLevelListRawMe
   const std::string text = Engine::Invariant::Replace(Engine::Files::ReadText(file).value_or(head), "\r", "");
   auto rows = Engine::Invariant::Split(text, '\n');
   std::erase(rows, "");
+  const auto others = ReadOtherRows(_assets / "tables/config_level.csv");
   for (const auto& level : levels) {
     const Cells made = CellsOf(level);
+    const std::string number = level.LevelId.substr(0, 5);  // "L0060", also of "L0060a|L0060b"
+    const auto isMade = [&](const std::string& levelId) {
+      return levelId.starts_with(number) && !others.contains(levelId);
+    };
     for (std::string& row : rows) {
       const Cells old = Engine::Invariant::Split(row, ',');
-      const bool isMade = old.size() == made.size() && IsMadeFor(level, old[1]);
-      if (isMade) row = Engine::Invariant::Join(Renewed(old, made), ",");
+      if (old.size() != made.size() || !std::ranges::all_of(Engine::Invariant::Split(old[1], '|'), isMade)) continue;
+      row = Engine::Invariant::Join(Renewed(old, made), ",");
     }
     if (level.LevelIndex > std::ssize(rows) - HeadLines) rows.push_back(Engine::Invariant::Join(made, ","));
   }

@@ -46,7 +46,8 @@ TEST(LevelWriterTest, ThePlayingOrderKeepsWhatPeopleHaveWritten) {
   std::string text = Engine::Files::ReadText(table).value();
   text = Engine::Invariant::Replace(text, "1,L0001,,,,,0,0,20", "1,L0001,,,,,0,0,99");
   text = Engine::Invariant::Replace(text, "2,L0002", "2,Mine");
-  ASSERT_TRUE(Engine::Files::WriteSafely(table, text + "5,Theirs,,,,,0,0,20,0"));
+  ASSERT_TRUE(Engine::Files::WriteSafely(table, text + "5,L0003x,,,,,0,0,20,0"));
+  ASSERT_TRUE(Engine::Files::WriteSafely(folder / "tables/config_level.csv", "\n\n\nL0003,made,t3\nL0003x,,t3"));
 
   // The first is in two parts now, the third announced as hard; the fourth is as it was.
   const auto hard = Player::LevelType::Hard;
@@ -57,7 +58,7 @@ TEST(LevelWriterTest, ThePlayingOrderKeepsWhatPeopleHaveWritten) {
                                                                         "2,Mine,,,,,0,0,20,0\n"
                                                                         "3,L0003,,,,,0,1,40,0\n"
                                                                         "4,L0004,,,,,0,0,20,0\n"
-                                                                        "5,Theirs,,,,,0,0,20,0\n"
+                                                                        "5,L0003x,,,,,0,0,20,0\n"
                                                                         "6,L0006,,,,,0,0,20,0\n"));
 }
 
