@@ -48,7 +48,7 @@ TEST_F(RepairTest, APaidItemPopsInAndTheNextOnesAskForTheirRepair) {
 TEST_F(RepairTest, ARepairGoesOnWhileTheWindowChanges) {
   SetRepaired(101, 1);
   SetStars(5);
-  ASSERT_TRUE(Open({}));
+  ASSERT_TRUE(Open({.Places = {{2, {1100, 900, 200, 200}}}}));
   Run(1);
   auto& screen = Engine::Screen::Instance();
   const auto& picture = Find("Root/Game")->Get<Story::SceneView>()->SceneImage();
@@ -62,6 +62,8 @@ TEST_F(RepairTest, ARepairGoesOnWhileTheWindowChanges) {
   const float scale = picture.Owner()->WorldScale().X;
   setWindow(1600, 900);
   EXPECT_EQ(Script("tap " + Part(2, "Bubble") + "\nwait 0.6").Play(), "");
+  setWindow(1170, 2532);
+  EXPECT_TRUE(screen.View().Contains(Find(Part(2, "Label"))->ToWorld({2.25f, 0}))) << "the label's right edge";
   setWindow(960, 1030);
   EXPECT_EQ(Script("tap " + Part(2, "Label") + "\nwait 0.5").Play(), "");
   setWindow(1170, 2532);

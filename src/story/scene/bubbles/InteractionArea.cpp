@@ -27,11 +27,12 @@ void InteractionArea::SetInfo(int index, const InteractionConfig& config, const 
   MainStoryLog::Log("InteractionArea: Init at " + std::to_string(index));
   const Engine::Corners4 corners = itemRect.WorldCorners();
   const Vec2 middle = Owner()->ToLocal((corners[0] + corners[2]) / 2);
-  if (!_interactionBubble) InitBubble(middle);
+  if (!_interactionBubble) InitBubble();
 
   auto* box = _interactionBubble->Owner()->Get<CanvasBox>();
   box->SetSize(itemRect.Size() * scene.LocalScale().X);
   _interactionBubble->Owner()->SetLocalPosition(middle);
+  FitScreen();
 
   ShowGuide(glow);
   const bool isNeverGray =
@@ -41,24 +42,21 @@ void InteractionArea::SetInfo(int index, const InteractionConfig& config, const 
   if (auto* zoom = itemRect.Owner()->Get<UiKit::TodayTouchZoom>()) zoom->SetEnabled(true);
 }
 
-bool InteractionArea::IsNearEdge(Vec2 point) {
-  constexpr float PictureHeight = 2048;
-  constexpr float LabelWidth = 270;  // pixels of the picture, as the point
-  const Vec2 canvas = UiKit::_Global::CanvasSize();
-  return point.X > canvas.X * PictureHeight / canvas.Y * 0.5f - LabelWidth;
-}
-
-void InteractionArea::FitScreen() {
-  if (_interactionBubble) _interactionBubble->PutLabel(IsNearEdge(_interactionBubble->Owner()->LocalPosition()));
-}
-
-void InteractionArea::InitBubble(Vec2 point) {
-  const std::string name = IsNearEdge(point) ? "InteractionBubbleLeft" : "InteractionBubble";
-  Node* bubble = Engine::Catalogue::Create("MainStory/Prefab/ScenePage/Interaction/" + name, Owner());
+void InteractionArea::InitBubble() {
+  Node* bubble = Engine::Catalogue::Create("MainStory/Prefab/ScenePage/Interaction/InteractionBubble", Owner());
   bubble->SetFirstSibling();
   _interactionBubble = bubble->Get<InteractionBubble>();
   _interactionBubble->InitWithIndex(_index);
   _interactionBubble->SetTriggerCallback(Engine::Bind(this, &InteractionArea::OnTrigger));
+}
+
+void InteractionArea::FitScreen() {
+  constexpr float PictureHeight = 2048;
+  constexpr float LabelWidth = 270;  // pixels of the picture, as the bubble's place
+  if (!_interactionBubble) return;
+  const Vec2 canvas = UiKit::_Global::CanvasSize();
+  const float edge = canvas.X * PictureHeight / canvas.Y / 2;
+  _interactionBubble->PutLabel(_interactionBubble->Owner()->LocalPosition().X > edge - LabelWidth);
 }
 
 // --- Glow and hand

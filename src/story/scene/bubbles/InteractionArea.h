@@ -18,7 +18,7 @@ class InteractionArea : public Engine::Component {
   // itemRect: the picture of the broken item, in the scene's picture. glow: behind it.
   void SetInfo(int index, const InteractionConfig& config, const Engine::Node& scene, Engine::CanvasBox& itemRect,
                Engine::SpriteView* glow);
-  void FitScreen();  // in a window of another shape the label may have to lie at the other side
+  void FitScreen();  // lets the bubble's label open to the side that has room
   void JoinFamily(const Family* areas) { _familyMember = areas; }  // of a page: one label is open at a time
 
   void PlayGuideAnim();
@@ -31,8 +31,7 @@ class InteractionArea : public Engine::Component {
   static void Describe(Engine::TypeBuilder<InteractionArea>& type);
 
  private:
-  void InitBubble(Engine::Vec2 point);
-  static bool IsNearEdge(Engine::Vec2 point);
+  void InitBubble();
   void ShowGuide(Engine::SpriteView* glow);
   void OnTrigger(InteractionBubbleTriggerType type);
 
