@@ -37,7 +37,7 @@ void ConfigPanelView::OnCreated() {
   bind("Serialize", &ConfigPanel::OnSerialize);
   bind("Check", &ConfigPanel::OnCheck);
   bind("ClearAll", &ConfigPanel::OnClearAll);
-  bind("CloseButton", &ConfigPanel::OnClose);
+  bind("BtnClose", &ConfigPanel::OnClose);
 }
 
 Dropdown& ConfigPanelView::At(List list) const {

@@ -58,7 +58,7 @@ TEST_F(RemoteFixture, ADeveloperChangesACellByHand) {
     tap EffectiveOnRunning
     tap ItemSearchBtn
     expect Content "29005"
-    tap CloseButton
+    tap BtnClose
     expect no ConfigPanel
   )")
                 .Play(),
