@@ -187,12 +187,8 @@ void UiScrollView::EndDrag(Vec2 position) {
 
 void UiScrollView::OnUpdate() {
   if (Bar) ShowBar();
+  const float dt = Engine::GameTime::Delta();
   if (!EnableInertia || !ContentTransform) return;
-  if (const float dt = Engine::GameTime::Delta(); dt > 0) MoveByItself(dt);
-  _lastPosition = GetContentOffset();  // what is dragged in a frame of 0 seconds has no speed
-}
-
-void UiScrollView::MoveByItself(float dt) {
   Vec2 position = GetContentOffset();
   const Vec2 beyond = CalculateOffset(position);
   if (!IsDrag && (SquareOf(beyond) >= Rest || SquareOf(_velocity) >= Rest)) {
@@ -200,7 +196,11 @@ void UiScrollView::MoveByItself(float dt) {
     Motion.Move(position.Y, _velocity.Y, beyond.Y, dt);
     if (SquareOf(_velocity) >= Rest) ContentTransform->SetLocalPosition(position);
   }
-  if (IsDrag) _velocity += ((GetContentOffset() - _lastPosition) / dt - _velocity) * std::clamp(dt * 40, 0.0f, 1.0f);
+  position = GetContentOffset();
+  if (IsDrag && dt > 0) {
+    _velocity += ((position - _lastPosition) / dt - _velocity) * std::clamp(dt * 40, 0.0f, 1.0f);
+  }
+  _lastPosition = position;  // a drag while the game stands still leaves no speed
 }
 
 void UiScrollView::Describe(Engine::TypeBuilder<UiScrollView>& type) {

@@ -78,7 +78,6 @@ class UiScrollView : public Engine::Component,
   };
 
   void ShowBar();
-  void MoveByItself(float dt);  // after a drag, whose speed it takes over
   void TakeHold(const Engine::PointerEvent& event);
   void NoticeScrolling();
   void SetScrollEdge(Engine::Vec2 contentSize);
