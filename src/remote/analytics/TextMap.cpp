@@ -20,11 +20,4 @@ TextMap ToTexts(const Engine::Value::Object& param) {
 
 Engine::Value ToValue(const TextMap& texts) { return Engine::ValueTraits<TextMap>::ToValue(texts); }
 
-std::string FormatParams(const Engine::Value::Object& param) {
-  if (param.IsEmpty()) return "NO Params!";
-  std::string text;
-  for (const auto& [name, value] : param) text += name + " = " + FormatValue(value) + "\n";
-  return text;
-}
-
 }  // namespace Remote

@@ -14,7 +14,4 @@ std::string FormatValue(const Engine::Value& value);
 TextMap ToTexts(const Engine::Value::Object& param);
 Engine::Value ToValue(const TextMap& texts);
 
-// For reading by people: a line "name = value" for each.
-std::string FormatParams(const Engine::Value::Object& param);
-
 }  // namespace Remote
