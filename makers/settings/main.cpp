@@ -17,14 +17,13 @@ int main(int count, char** words) {
     return 2;
   }
   constexpr const char* platform = "Desktop";
-  constexpr int consoleShowsFaults = 1;
   try {
     Engine::Log::SetPrinting(false);
     const fs::path tables = fs::path(InfrastructureConfig::TablesFolder) / platform;
     fs::create_directories(tables);
     fs::copy(words[1], tables, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
     InfrastructureConfig config;
-    config.SetRuntimeSettings(words[2] == std::string("debug"), consoleShowsFaults, platform);
+    config.SetRuntimeSettings(words[2] == std::string("debug"), platform);
     InfrastructureConfig::DeleteConfigCsv();
     if (config.ConfigType != words[2]) throw std::runtime_error("The table does not name its kind of build");
     if (!Engine::Files::WriteSafely(words[3], Engine::Json::Write(Engine::Describe(config), 1))) {

@@ -14,14 +14,14 @@ TEST(Settings, AreMadeFromTheBuildsTableAndReadByTheGame) {
   const fs::path before = fs::current_path();
   fs::current_path(folder / "");
   const fs::path table = "Assets/Resources/BasicModuleConfig/Velmora/Android/basic_config_debug.csv";
-  Engine::Files::WriteSafely(table,
-                             "Key,Value\nConfigType,DEBUG\nES_Secret,hush\nRemote_Cms_Url,http://here\nOther,1\n");
+  Engine::Files::WriteSafely(
+      table, "Key,Value\nConfigType,DEBUG\nConsoleLogType,1\nES_Secret,hush\nRemote_Cms_Url,http://here\nOther,1\n");
 
   std::vector<std::string> log;
   const Engine::Log::Sink sink = [&](const Engine::Log::Entry& entry) { log.push_back(entry.Text); };
   Engine::Log::AddSink(sink);
   InfrastructureConfig config;
-  config.SetRuntimeSettings(true, 1, "Android");
+  config.SetRuntimeSettings(true, "Android");
   Engine::Log::RemoveSink(sink);
   EXPECT_EQ(config.ConsoleLogType, 1);
   EXPECT_THAT(log, testing::Each(testing::Not(testing::HasSubstr("hush"))));

@@ -49,15 +49,15 @@ void InfrastructureConfig::Describe(Engine::TypeBuilder<InfrastructureConfig>& t
   type.Member("LevelStoreUrl", &Config::LevelStoreUrl);
 }
 
-void InfrastructureConfig::SetRuntimeSettings(bool isDebug, int consoleLogType, const std::string& platform) {
-  ConsoleLogType = consoleLogType;
+void InfrastructureConfig::SetRuntimeSettings(bool isDebug, const std::string& platform) {
   const std::string kind = isDebug ? "debug" : "release";
   const std::string path = std::string(TablesFolder) + "/" + platform + "/basic_config_" + kind + ".csv";
   for (const auto& row : Foundation::CSVUtils::ModelListWithPath<InfrastructureConfigMeta>(path, 1)) {
     // The values hold secrets, which no log may show.
     Engine::Log::Info("Key: " + row->Key);
-    const auto* member = Engine::TypeOf<InfrastructureConfig>().FindMember(row->Key);
-    if (member && member->Type() == typeid(std::string)) member->SetText(this, row->Value);
+    if (const auto* member = Engine::TypeOf<InfrastructureConfig>().FindMember(row->Key)) {
+      member->SetText(this, row->Value);
+    }
   }
 }
 

@@ -25,7 +25,7 @@ struct InfrastructureConfig {
   std::string StoreKey;       // encrypts the store of the client services: 32 printable ASCII characters
   std::string StoreIv;        // and its initial vector: 16
   std::string FlurryKey;
-  int ConsoleLogType = 0;  // how little the console shows
+  int ConsoleLogType = 0;  // 0: the console shows everything, 1: faults, 2: nothing
   std::string AppsFlyerKey;
   std::string AppleId;
   std::string AdSdkKey;          // of the advert service: 86 letters, digits, "_" and "-"
@@ -41,7 +41,7 @@ struct InfrastructureConfig {
 
   // For the build only. Fills the settings from the table of the platform and the kind of build, below the folder
   // in which the build runs.
-  void SetRuntimeSettings(bool isDebug, int consoleLogType, const std::string& platform);
+  void SetRuntimeSettings(bool isDebug, const std::string& platform);
   // Removes those tables, so that they do not ship.
   static void DeleteConfigCsv();
 };
