@@ -84,9 +84,7 @@ void Texture::Load(const std::string& path, std::function<void(Ptr)> loaded) {
   ThreadPool::Run([path, loaded = std::move(loaded)] {
     Ptr texture;
     Guarded("the picture " + path, [&] {
-      if (const auto bytes = Files::ReadBytes(path)) {
-        texture = DecodedTexture::FromBytes({reinterpret_cast<const char*>(bytes->data()), bytes->size()}, path);
-      }
+      if (const auto bytes = Files::ReadText(path)) texture = DecodedTexture::FromBytes(*bytes, path);
     });
     MainThread::Post([loaded, texture] { loaded(texture); });
   });

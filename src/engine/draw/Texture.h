@@ -24,7 +24,7 @@ class Texture : public std::enable_shared_from_this<Texture> {
   // Reads only the file's head now and the rest when it is first drawn. Never null: what is damaged or missing is
   // logged and shown as the stand-in.
   static Ptr FromFileLater(const std::string& path);
-  // Reads and decodes beside the main thread and tells there: null for a damaged or missing picture.
+  // Reads and decodes beside the main thread and tells there: null for a picture that cannot be had.
   static void Load(const std::string& path, std::function<void(Ptr)> loaded);
   // Quiet squares in place of a picture that cannot be had.
   static Ptr StandIn();
