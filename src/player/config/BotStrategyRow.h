@@ -9,11 +9,12 @@ template <class Row>
 struct BotStrategyRow : KeyedRow<Row> {
   int BotUserId = 0;
   int InitialValue = 0;
-  int TargetCost = 0;
+  int TargetCost = 0;  // the player's effort since the event's last window from which on it is slow
+  // Points in a minute.
   float NormalV = 0;
-  float QuickV = 0;
+  float QuickV = 0;  // when the player is not behind
   float VerySlowV = 0;
-  float SlowV = 0;
+  float SlowV = 0;  // when the player is not behind
 
   static void Describe(Engine::TypeBuilder<Row>& row) {
     row.Member("BotUserId", &Row::BotUserId).Key();
