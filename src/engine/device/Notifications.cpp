@@ -7,6 +7,7 @@
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 #include "engine/base/MainThread.h"
+#include "engine/device/AppEvents.h"
 #include "engine/device/DesktopHelper.h"
 
 namespace Engine {
@@ -55,12 +56,13 @@ void Notifications::CancelAll() {
 }
 
 void Notifications::ShowDue() {
-  const int64_t now = Clock::Current().UtcMilliseconds();
+  const int64_t before = std::exchange(_shownUntil, Clock::Current().UtcMilliseconds());
+  const AppEvents& app = AppEvents::Instance();
+  if (app.IsVisible() && app.HasFocus()) return;  // whoever plays need not be called
   for (const LocalNotification& each : _scheduled) {
-    if (each.DeliveryTime <= _shownUntil || each.DeliveryTime > now) continue;
+    if (each.DeliveryTime <= before || each.DeliveryTime > _shownUntil) continue;
     DesktopHelper::Run({"notify-send", "--app-name=Velmora", "--", each.Title, each.Body});
   }
-  _shownUntil = now;
 }
 
 void Notifications::WriteSoon() {

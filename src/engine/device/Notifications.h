@@ -15,7 +15,7 @@ namespace Engine {
 enum class NotificationPermission { NotAsked = 0, Allowed = 1, Denied = 2 };
 
 // Messages that the phone shows at a set time, also while the game is closed. A desktop shows those that fall due while
-// the game runs; what is planned lies in notifications.json beside the saves.
+// the game runs behind other windows; what is planned lies in notifications.json beside the saves.
 class Notifications : public Provided<Notifications>, public Tracked {
  public:
   // Reads what earlier runs have planned. One channel for all messages.
@@ -35,7 +35,7 @@ class Notifications : public Provided<Notifications>, public Tracked {
 
   // For a desktop, whose messages cannot open the game. Before Start: it is opened from the one of that id.
   void OpenFrom(int id) { _openedId = id; }
-  // Again and again while the game runs, whether or not it can be seen.
+  // Again and again while the game runs. What falls due while its window is in front is never shown.
   void ShowDue();
 
  private:

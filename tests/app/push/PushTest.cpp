@@ -5,6 +5,7 @@
 
 #include "app/push/LocalPushHandler.h"
 #include "engine/base/FrameLoop.h"
+#include "engine/device/AppEvents.h"
 #include "foundation/data/DateTimeUtils.h"
 #include "foundation/settings/QVPreferences.h"
 #include "foundation/system/QVFAppInfo.h"
@@ -129,20 +130,23 @@ TEST_F(PushTest, ATapOnOneCountsOnce) {
   EXPECT_FALSE(_desktop->Opened());
 }
 
-TEST_F(PushTest, WhatFallsDueWhileTheGameRunsReachesTheDesktop) {
+TEST_F(PushTest, OnlyWhatFallsDueBehindOtherWindowsReachesTheDesktop) {
   std::ofstream(Folder / "notify-send") << "#!/bin/sh\necho \"$@\" >> " << Folder / "shown\n";
   std::filesystem::permissions(Folder / "notify-send", std::filesystem::perms::owner_all);
   const std::string path = getenv("PATH");
   setenv("PATH", ((Folder / "") + ":" + path).c_str(), 1);
   Launch(1, 9);
-  LocalPushHandler::SendNotification("Hello", "$(date); `date`", DateTime::Now().AddHours(1), "1|Common|10:00");
-  for (const int hour : {9, 10, 10, 11}) {
+  LocalPushHandler::SendNotification("In front", "", DateTime::Now().AddHours(1), "1|Common|10:00");
+  LocalPushHandler::SendNotification("Behind", "$(date); `date`", DateTime::Now().AddHours(2), "1|Common|11:00");
+  for (const int hour : {9, 10, 11, 11, 12}) {
+    Engine::AppEvents::Instance().SetFocus(hour < 11);
     Be(1, hour, 1);
     _desktop->ShowDue();
   }
+  Engine::AppEvents::Instance().SetFocus(true);
   const std::string shown = TestSupport::AwaitText(Folder / "shown");
   setenv("PATH", path.c_str(), 1);
-  EXPECT_EQ(shown, "--app-name=Velmora -- Hello $(date); `date`\n");
+  EXPECT_EQ(shown, "--app-name=Velmora -- Behind $(date); `date`\n");
 }
 
 TEST_F(PushTest, TheBridgeNeedsAPhoneAndHandsOverWhatItIsGiven) {
