@@ -45,6 +45,7 @@ Engine::Routine GameStart::Run(VelmoraLaunchManagerType type) {
 }
 
 Engine::Routine GameStart::RunWith(std::shared_ptr<Framework::LaunchManager> launch) {
+  Engine::WebClient::SetOnline(false);  // until GdprLaunchModule has the player's consent
   Engine::SceneLoader::Load("LaunchScene");
   StartServices();
   UiKit::GlobalVariable::OnRuntimeInit();

@@ -1,10 +1,10 @@
 #include "app/start/LogicBootstrap.h"
 
 #include "engine/base/Files.h"
+#include "engine/web/WebClient.h"
 #include "foundation/log/LogManager.h"
 #include "framework/data/settings/InfrastructureConfigMgr.h"
 #include "remote/analytics/EsAppCommonFields.h"
-#include "remote/analytics/QVGdpr.h"
 #include "services/gameserver/Gs.h"
 #include "services/gameserver/GsService.h"
 #include "services/http/Http.h"
@@ -42,9 +42,7 @@ void LogicBootstrap::OnStart() {
 
 Engine::Routine LogicBootstrap::OnBootstrap() {
   Log("OnBootstrap");
-  const auto& settings = Framework::InfrastructureConfigMgr::Instance();
-  const bool isAsked = !settings.PrivacyPolicyUrl().empty() && !settings.TermsOfServiceUrl().empty();
-  if (isAsked) co_await Engine::Until(&Remote::QVGdpr::IsGranted);  // the login describes the device
+  co_await Engine::Until(&Engine::WebClient::IsOnline);
   Services::Atomic<Services::Result> answer;
   co_await Services::Gs::AutoLogin(answer);
   const Services::Result login = answer.Get();

@@ -5,8 +5,8 @@
 
 namespace App {
 
-// Brings up the client services: the log, the web, the store and the game server, then logs in there once. Nothing in
-// the start of the game waits for it.
+// Brings up the client services: the log, the web, the store and the game server. Logs in there once the player has
+// agreed; nothing in the start of the game waits for it.
 class LogicBootstrap : public Engine::Component {
  public:
   // Who the player is for the game server; empty until the login.

@@ -126,7 +126,6 @@ void VelmoraLaunchManager::SetupLaunchModulesAndTheirDependency() {
   };
 
   static CustomAudienceProvider audience;
-  // Before the consent only the game server hears of the device.
   auto* consent = add(std::make_shared<Remote::GdprLaunchModule>(), {});
   auto* basic = add(std::make_shared<Remote::BasicLaunchModule>(), {consent});
   auto* tables = add(std::make_shared<Remote::AuspexModule>(RawMetaMapperHelper::GetConfigTables(),

@@ -8,7 +8,7 @@ namespace Engine {
 
 namespace {
 std::atomic<bool> IsClosed = false;
-std::atomic<bool> HasGoneOffline = false;
+std::atomic<bool> HasServers = true;
 
 int EndWhenClosed(void*, curl_off_t, curl_off_t, curl_off_t, curl_off_t) { return IsClosed; }
 }  // namespace
@@ -21,8 +21,8 @@ WebAnswer WebClient::Send(const WebCall& call) {
   return transfer.Answer();
 }
 
-void WebClient::GoOffline() { HasGoneOffline = true; }
-bool WebClient::IsOffline() { return HasGoneOffline; }
+void WebClient::SetOnline(bool isOnline) { HasServers = isOnline; }
+bool WebClient::IsOnline() { return HasServers; }
 
 void WebClient::Close() { IsClosed = true; }
 

@@ -9,9 +9,9 @@ class WebClient {
  public:
   static WebAnswer Send(const WebCall& call);
 
-  // From now on calls reach no server, only files of this device.
-  static void GoOffline();
-  static bool IsOffline();
+  // Whether calls that begin from now on reach servers, or only files of this device.
+  static void SetOnline(bool isOnline);
+  static bool IsOnline();
 
   // From now on every call ends within a second, as if the connection were gone. For the end of the program.
   static void Close();

@@ -25,7 +25,7 @@ CURL* MakeHandle() {
 
 WebTransfer::WebTransfer(WebCall call) : _call(std::move(call)), _handle(MakeHandle()) {
   curl_easy_setopt(_handle, CURLOPT_URL, _call.Url.c_str());
-  curl_easy_setopt(_handle, CURLOPT_PROTOCOLS_STR, WebClient::IsOffline() ? "file" : "http,https,file");
+  curl_easy_setopt(_handle, CURLOPT_PROTOCOLS_STR, WebClient::IsOnline() ? "http,https,file" : "file");
   curl_easy_setopt(_handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
   curl_easy_setopt(_handle, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(_handle, CURLOPT_MAXREDIRS, MostRedirections);

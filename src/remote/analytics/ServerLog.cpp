@@ -1,5 +1,6 @@
 #include "remote/analytics/ServerLog.h"
 
+#include "engine/web/WebClient.h"
 #include "remote/analytics/AppsFlyerLog.h"
 #include "remote/analytics/EsLog.h"
 #include "remote/analytics/FirebaseLog.h"
@@ -10,6 +11,8 @@ namespace Remote {
 
 void ServerLog::Log(int platform, const std::string& eventName, Engine::Value::Object& param) {
   EsLog().DoLog(platform, eventName, param);  // first: it completes the event
+  // Without consent the outside services were not even started.
+  if (!Engine::WebClient::IsOnline()) return;
   FlurryLog().DoLog(platform, eventName, param);
   AppsFlyerLog().DoLog(platform, eventName, param);
   FirebaseLog().DoLog(platform, eventName, param);

@@ -1,5 +1,6 @@
 #include "remote/launch/BasicLaunchModule.h"
 
+#include "engine/web/WebClient.h"
 #include "foundation/log/ConsoleLogger.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/system/QVFAppInfo.h"
@@ -76,9 +77,11 @@ Engine::Routine BasicLaunchModule::Launch() {
   StartLogs();
   const auto provider = std::make_shared<MockConfigProvider>();
   StartRecords(provider);
-  StartAnalytics(provider->GetFlurryKey());
-  StartAttribution(provider->GetAppsFlyerKey());
-  FirebaseInitializer::InitFirebase();
+  if (Engine::WebClient::IsOnline()) {
+    StartAnalytics(provider->GetFlurryKey());
+    StartAttribution(provider->GetAppsFlyerKey());
+    FirebaseInitializer::InitFirebase();
+  }
   Foundation::QVFSessionMgr::Instance()->Init();
   Foundation::GrandTickTimer::Instance();
   Finish();

@@ -11,14 +11,16 @@ Engine::Routine GdprLaunchModule::Launch() {
   Foundation::QVFAppInfo::Init();
   auto& settings = Framework::InfrastructureConfigMgr::Instance();
   settings.Init();  // this module runs before the one that starts the services
-  if (settings.PrivacyPolicyUrl().empty() || settings.TermsOfServiceUrl().empty()) {
+  const auto answered = [this](bool isAccepted) {
+    Engine::WebClient::SetOnline(isAccepted);
     Finish();
-    co_return;
+  };
+  if (settings.PrivacyPolicyUrl().empty() || settings.TermsOfServiceUrl().empty()) {
+    answered(true);
+  } else {
+    QVGdpr::Init(settings.PrivacyPolicyUrl(), settings.TermsOfServiceUrl(), Engine::Bind(this, answered));
   }
-  QVGdpr::Init(settings.PrivacyPolicyUrl(), settings.TermsOfServiceUrl(), Engine::Bind(this, [this](bool isAccepted) {
-                 if (!isAccepted) Engine::WebClient::GoOffline();
-                 Finish();
-               }));
+  co_return;
 }
 
 }  // namespace Remote

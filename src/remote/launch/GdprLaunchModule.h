@@ -5,7 +5,7 @@
 
 namespace Remote {
 
-// Waits for the player's consent to the privacy policy, where it is needed.
+// Waits for the player's consent to the privacy policy, where it is needed. Servers can be reached from then on.
 class GdprLaunchModule : public Framework::LaunchModule, public Engine::Tracked {
  public:
   GdprLaunchModule() : LaunchModule("Gdpr") {}
