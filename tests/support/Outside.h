@@ -12,10 +12,11 @@ namespace TestSupport {
 
 struct Browser : Engine::WebPages {
   Browser() { SetCurrent(this); }
-  bool Open(const std::string& url) override {
-    Opened.push_back(url);
-    return true;
+  void Open(const std::string& address, Engine::Action failed) override {
+    Opened.push_back(address);
+    if (!IsThere) failed();
   }
+  bool IsThere = true;
   std::vector<std::string> Opened;
 };
 

@@ -2,13 +2,14 @@
 
 #include <regex>
 
-#include "engine/device/WebPages.h"
+#include "app/dialogs/PageLink.h"
 #include "engine/draw/SpriteView.h"
 #include "engine/input/BoxArea.h"
 #include "engine/scene/Node.h"
 #include "engine/text/TextMarks.h"
 #include "engine/text/TextView.h"
 #include "framework/component/UiButton.h"
+#include "framework/tips/TipsManager.h"
 
 using namespace Engine;
 
@@ -43,6 +44,7 @@ void LinkedText::Show(const std::string& text, float largestHeight) {
   view->SetForm(aligned);
   const float width = view->Box().X;
   view->SetBox({width, std::min(view->PreferredSize(width).Y, largestHeight)});
+  if (!links.empty()) Framework::TipsManager::Instance()->Init();  // the first dialogs come before the game has done it
   for (size_t i = 0; i < links.size(); ++i) Underline(links[i], "Link" + std::to_string(i + 1));
 }
 
@@ -65,7 +67,7 @@ void LinkedText::Underline(const Link& link, const std::string& name) {
     auto* area = line->Get<BoxArea>();
     area->SetSize({width, TouchHeight * em});
     area->SetOffset({0, (LineBelowLetters + LetterMiddle) * em});
-    line->Get<Framework::UiButton>()->OnClick = Action([address = link.Address] { WebPages::Current().Open(address); });
+    line->Get<Framework::UiButton>()->OnClick = Action([address = link.Address] { PageLink::Open(address); });
     line->SetActive(true);
   }
 }

@@ -5,13 +5,11 @@
 
 namespace Engine {
 
-bool WebPages::Open(const std::string& url) {
-  if (!url.starts_with("https://") && !url.starts_with("http://")) {
-    Log::Warn("Not a web page: " + url);
-    return false;
-  }
-  DesktopHelper::Open(url);
-  return true;
+void WebPages::Open(const std::string& address, Action failed) {
+  const bool isWebAddress = address.starts_with("https://") || address.starts_with("http://");
+  if (isWebAddress) return DesktopHelper::Open(address, std::move(failed));
+  Log::Warn("Not a web page: " + address);
+  if (failed) failed();
 }
 
 }  // namespace Engine

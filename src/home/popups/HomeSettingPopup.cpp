@@ -1,6 +1,6 @@
 #include "home/popups/HomeSettingPopup.h"
 
-#include "engine/device/WebPages.h"
+#include "app/dialogs/PageLink.h"
 #include "foundation/data/FileUtils.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "framework/data/settings/InfrastructureConfigMgr.h"
@@ -38,11 +38,11 @@ void HomeSettingPopup::OnInit() {
 }
 
 void HomeSettingPopup::OnPolicyPressed() {
-  Engine::WebPages::Current().Open(InfrastructureConfigMgr::Instance().PrivacyPolicyUrl());
+  App::PageLink::Open(InfrastructureConfigMgr::Instance().PrivacyPolicyUrl());
 }
 
 void HomeSettingPopup::OnTermsPressed() {
-  Engine::WebPages::Current().Open(InfrastructureConfigMgr::Instance().TermsOfServiceUrl());
+  App::PageLink::Open(InfrastructureConfigMgr::Instance().TermsOfServiceUrl());
 }
 
 void HomeSettingPopup::OnClickExportConfigBtn() {

@@ -1,8 +1,10 @@
 #include <gtest/gtest.h>
 #include <stdlib.h>
+#include <unistd.h>
 
 #include <fstream>
 
+#include "engine/base/MainThread.h"
 #include "engine/device/DeviceProfile.h"
 #include "engine/device/WebPages.h"
 #include "support/AwaitText.h"
@@ -38,21 +40,60 @@ TEST(SystemLanguage, IsKnownFromTheLocaleAndKeepsItsNumber) {
   for (const auto& [locale, number] : cases) EXPECT_EQ(static_cast<int>(LanguageOfLocale(locale)), number) << locale;
 }
 
-// A browser that writes down what it is told to open.
-TEST(WebPages, HandsOnlyWebAddressesToTheBrowserAndThemAsTheyAre) {
-  TestSupport::TestFolder folder;
-  const std::filesystem::path programs = TestSupport::BuildFolder() + "/test_browser";
-  std::filesystem::create_directories(programs);
-  std::ofstream(programs / "xdg-open") << "#!/bin/sh\nprintf '%s\\n' \"$@\" >> '" << (folder / "opened") << "'\n";
-  std::filesystem::permissions(programs / "xdg-open", std::filesystem::perms::owner_all);
-  const std::string path = getenv("PATH");
-  setenv("PATH", (programs.string() + ":" + path).c_str(), 1);
+// A desktop whose opener writes down what it is told to open.
+class WebPagesTest : public testing::Test {
+ protected:
+  WebPagesTest() : _path(getenv("PATH")) {
+    std::filesystem::create_directories(_programs);
+    setenv("PATH", (_programs.string() + ":" + _path).c_str(), 1);
+    SetOpener("");
+  }
+  ~WebPagesTest() override {
+    setenv("PATH", _path.c_str(), 1);
+    std::filesystem::remove_all(_programs);
+  }
+
+  void SetOpener(const std::string& end) {
+    const auto opener = _programs / "xdg-open";
+    std::ofstream(opener) << "#!/bin/sh\nprintf '%s\\n' \"$@\" > '" << (Folder / "opened") << "'\n" << end << "\n";
+    std::filesystem::permissions(opener, std::filesystem::perms::owner_all);
+  }
+  std::string Opened(const std::string& address) {
+    std::filesystem::remove(Folder / "opened");
+    WebPages::Current().Open(address, [this] { HasFailed = true; });
+    return HasFailed ? "" : TestSupport::AwaitText(Folder / "opened");
+  }
+
+  TestSupport::TestFolder Folder;
+  bool HasFailed = false;
+
+ private:
+  const std::string _path;
+  // Programs may be forbidden to run where tests have their folders.
+  const std::filesystem::path _programs = TestSupport::BuildFolder() + "/test_browser" + std::to_string(getpid());
+};
+
+TEST_F(WebPagesTest, WebAddressesReachTheBrowserAsTheyAre) {
   const std::string address = "https://example.org/?a=$(touch%20x)&b='; echo x";
-  EXPECT_FALSE(WebPages::Current().Open("file:///etc/passwd"));
-  EXPECT_FALSE(WebPages::Current().Open("--help"));
-  EXPECT_TRUE(WebPages::Current().Open(address));
-  EXPECT_EQ(TestSupport::AwaitText(folder / "opened"), address + "\n");
-  setenv("PATH", path.c_str(), 1);
+  EXPECT_EQ(Opened(address), address + "\n");
+}
+
+TEST_F(WebPagesTest, NothingElseReachesIt) {
+  for (const char* other : {"file:///etc/passwd", "--help", ""}) {
+    HasFailed = false;
+    EXPECT_EQ(Opened(other), "") << other;
+    EXPECT_TRUE(HasFailed) << other;
+  }
+}
+
+TEST_F(WebPagesTest, ADesktopWithoutABrowserIsTold) {
+  SetOpener("exit 3");
+  EXPECT_NE(Opened("https://example.org"), "");
+  while (!HasFailed) MainThread::RunPosted();
+  HasFailed = false;
+  setenv("PATH", (Folder / "").c_str(), 1);
+  WebPages::Current().Open("https://example.org", [this] { HasFailed = true; });
+  while (!HasFailed) MainThread::RunPosted();
 }
 
 }  // namespace

@@ -30,6 +30,8 @@ TEST_F(PageTest, SettingsActAtOnceAndOpenThePages) {
   EXPECT_EQ(Play("tap Settings\nexpect Vibration/Title Vibration\ntap Music/Switch\ntap Policy\ntap Terms"), "");
   EXPECT_FALSE(isMusicOn());
   EXPECT_THAT(browser.Opened, ElementsAre(EndsWith("/policy.html"), EndsWith("/term.html")));
+  browser.IsThere = false;
+  EXPECT_EQ(Play("expect no tips_text\ntap Terms\nexpect tips_text \"browser\""), "");
   EXPECT_THAT(TextOf("Content/Version"), MatchesRegex("Version [0-9.]+-[0-9]+-[0-9]+"));
   EXPECT_EQ(Play("tap Music/Switch\ntap Content/Close\nwait 0.5\nexpect no HomeSettingsPopup"), "");
   EXPECT_TRUE(isMusicOn());

@@ -20,6 +20,11 @@ namespace {
 constexpr int MostStars = 5;
 constexpr float SecondsOfStar = 0.3f;
 constexpr float SecondsOfThanks = 3;
+
+void Thank() {
+  const std::string thanks = Remote::LanguageManager::Instance().GetTextWithId(100203, "");
+  Framework::TipsManager::Instance()->ShowTips(thanks, SecondsOfThanks);
+}
 }  // namespace
 
 void RateAlertPopup::OnClock(int stars) {
@@ -40,12 +45,12 @@ Routine RateAlertPopup::PlayAni(Engine::Ref<RateAlertPopup> popup, int stars, fl
   co_await Engine::Seconds((SecondsOfStar - interval) * stars);
   if (popup) PopupManager::Instance().Pop(popup.Get());
   if (stars == MostStars) RateAlertHelper::HaveFiveStarReview(1);
-  const std::string shop = ClientConfig::GameStringValue("rate_alert_android_url", "");
   if (stars == MostStars && ClientConfig::GameBoolValue("rate_alert_in_app_reviews_switch", false)) {
     co_await PlayReview();
-  } else if (stars < MostStars || !Engine::WebPages::Current().Open(shop)) {
-    const std::string thanks = Remote::LanguageManager::Instance().GetTextWithId(100203, "");
-    Framework::TipsManager::Instance()->ShowTips(thanks, SecondsOfThanks);
+  } else if (stars == MostStars) {
+    Engine::WebPages::Current().Open(ClientConfig::GameStringValue("rate_alert_android_url", ""), &Thank);
+  } else {
+    Thank();
   }
 }
 

@@ -45,9 +45,9 @@ struct World : App::IAdverts, App::IHomeFeatures, Engine::WebPages, Engine::Revi
     Happened += "gift to " + target.Name() + " ";
   }
 
-  bool Open(const std::string& url) override {
-    Happened += "page:" + url + " ";
-    return !url.empty();
+  void Open(const std::string& address, Engine::Action failed) override {
+    Happened += "page:" + address + " ";
+    if (address.empty()) failed();
   }
   void Request(Engine::Delegate<void(bool)> answered) override { Happened += "request ", answered(HasReviews); }
   void Show(Engine::Action closed) override { Happened += "review ", closed(); }
