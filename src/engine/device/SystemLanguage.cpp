@@ -21,12 +21,17 @@ const OrderedMap<std::string, SystemLanguage>& NamesOf(SystemLanguage) {
   return *names;
 }
 
+namespace {
+// In the order of the languages.
+constexpr std::string_view Codes[] = {"af", "ar", "eu", "be", "bg", "ca", "zh", "cs",    "da",    "nl", "en",
+                                      "et", "fo", "fi", "fr", "de", "el", "he", "hu",    "is",    "id", "it",
+                                      "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro",    "ru",    "sr", "sk",
+                                      "sl", "es", "sv", "th", "tr", "uk", "vi", "zh-cn", "zh-hk", ""};
+}  // namespace
+
+std::string_view CodeOf(SystemLanguage language) { return Codes[static_cast<int>(language)]; }
+
 SystemLanguage LanguageOfLocale(std::string_view locale) {
-  // In the order of the languages; "nb" and the like are given after them.
-  constexpr std::string_view Codes[] = {"af", "ar", "eu", "be", "bg", "ca", "zh", "cs", "da", "nl",
-                                        "en", "et", "fo", "fi", "fr", "de", "el", "he", "hu", "is",
-                                        "id", "it", "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro",
-                                        "ru", "sr", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi"};
   const std::string_view code = locale.substr(0, locale.find_first_of("_.@"));
   if (code == "zh") {
     const bool isTraditional = locale.starts_with("zh_TW") || locale.starts_with("zh_HK");

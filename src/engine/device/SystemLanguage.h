@@ -56,6 +56,9 @@ enum class SystemLanguage {
 
 const OrderedMap<std::string, SystemLanguage>& NamesOf(SystemLanguage);
 
+// Two letters, as "de"; "zh-cn" and "zh-hk" for the two ways to write Chinese; empty when it is not known.
+std::string_view CodeOf(SystemLanguage language);
+
 // The language of a locale name such as "de_AT.UTF-8".
 SystemLanguage LanguageOfLocale(std::string_view locale);
 

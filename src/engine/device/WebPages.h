@@ -10,7 +10,9 @@ namespace Engine {
 // Opens web pages outside the game.
 class WebPages : public Provided<WebPages> {
  public:
-  // In the desktop's browser. Anything but an http or https address fails, and so does a desktop without a browser.
+  // In the desktop's browser: an http or https address, or the file name of a page that ships with the game,
+  // "terms.html", in the player's language or else in English. Anything else fails, and so does a desktop without a
+  // browser.
   virtual void Open(const std::string& address, Action failed = {});
 };
 

@@ -72,15 +72,6 @@ std::string ReadOrFix(const char* key, Make make) {
   return value;
 }
 
-const char* CodeOf(Engine::SystemLanguage language) {
-  // In the order of the languages.
-  constexpr const char* Codes[] = {"af", "ar", "eu", "be", "bg", "ca", "zh", "cs",    "da",   "nl", "en",
-                                   "et", "fo", "fi", "fr", "de", "el", "he", "hu",    "is",   "id", "it",
-                                   "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro",    "ru",   "sr", "sk",
-                                   "sl", "es", "sv", "th", "tr", "uk", "vi", "zh-cn", "zh-hk"};
-  return language == Engine::SystemLanguage::Unknown ? QVFAppInfo::UNKNOWN : Codes[static_cast<int>(language)];
-}
-
 }  // namespace
 
 void QVFAppInfo::Init() {
@@ -182,7 +173,9 @@ int QVFAppInfo::GetMemSize() {
 std::string QVFAppInfo::GetSystemLanguageInISOCode() {
   return Cached().Get(&Cache::SystemLanguage, &GetSystemLanguageInTwoLetterCode);
 }
-std::string QVFAppInfo::GetSystemLanguageInTwoLetterCode() { return CodeOf(DeviceProfile::Current().Language); }
+std::string QVFAppInfo::GetSystemLanguageInTwoLetterCode() {
+  return OrUnknown(std::string(CodeOf(DeviceProfile::Current().Language)));
+}
 
 std::string QVFAppInfo::GetCountryCodeFromSim() {
   const auto activity = QVNativeBridge::BuildAndroidJavaObject("com.velmora.tiles.Player", "currentActivity");

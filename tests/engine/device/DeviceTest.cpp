@@ -51,6 +51,7 @@ class WebPagesTest : public testing::Test {
   ~WebPagesTest() override {
     setenv("PATH", _path.c_str(), 1);
     std::filesystem::remove_all(_programs);
+    DeviceProfile::Reset();
   }
 
   void SetOpener(const std::string& end) {
@@ -78,8 +79,19 @@ TEST_F(WebPagesTest, WebAddressesReachTheBrowserAsTheyAre) {
   EXPECT_EQ(Opened(address), address + "\n");
 }
 
-TEST_F(WebPagesTest, NothingElseReachesIt) {
-  for (const char* other : {"file:///etc/passwd", "--help", ""}) {
+TEST_F(WebPagesTest, ShippedPagesAreFoundByNameInThePlayersLanguage) {
+  const std::string package = Folder / "a player's games";
+  Folders::SetPackage(package);
+  for (const char* page : {"/pages/en/privacy.html", "/pages/en/terms.html", "/pages/de/terms.html", "/secret.html"}) {
+    Files::WriteSafely(package + page, "page");
+  }
+  DeviceProfile profile;
+  profile.Language = SystemLanguage::German;
+  DeviceProfile::SetCurrent(profile);
+  EXPECT_EQ(Opened("terms.html"), package + "/pages/de/terms.html\n");
+  EXPECT_EQ(Opened("privacy.html"), package + "/pages/en/privacy.html\n");
+  for (const char* other :
+       {"../../secret.html", "file:///etc/passwd", "/etc/passwd", "--help", "..", "none.html", ""}) {
     HasFailed = false;
     EXPECT_EQ(Opened(other), "") << other;
     EXPECT_TRUE(HasFailed) << other;

@@ -9,7 +9,7 @@
 #include "support/Outside.h"
 
 using testing::ElementsAre;
-using testing::EndsWith;
+using testing::HasSubstr;
 using testing::MatchesRegex;
 
 namespace {
@@ -29,7 +29,7 @@ TEST_F(PageTest, SettingsActAtOnceAndOpenThePages) {
   };
   EXPECT_EQ(Play("tap Settings\nexpect Vibration/Title Vibration\ntap Music/Switch\ntap Policy\ntap Terms"), "");
   EXPECT_FALSE(isMusicOn());
-  EXPECT_THAT(browser.Opened, ElementsAre(EndsWith("/policy.html"), EndsWith("/term.html")));
+  EXPECT_THAT(browser.Opened, ElementsAre(HasSubstr("privacy"), HasSubstr("terms")));
   browser.IsThere = false;
   EXPECT_EQ(Play("expect no tips_text\ntap Terms\nexpect tips_text \"browser\""), "");
   EXPECT_THAT(TextOf("Content/Version"), MatchesRegex("Version [0-9.]+-[0-9]+-[0-9]+"));
