@@ -23,7 +23,7 @@ void RemainAwardsView::UpdateUI() {
   }
   const auto source = _tilePassInfo ? _tilePassInfo->Source : _bountyTreasureInfo->Source;
   _descText->SetText(Remote::LanguageManager::Instance().GetTextWithId(
-      100135, "You collected enough {0} to claim your reward. You will lose them!",
+      100135, "Win this level and you will have enough {0} for your reward!",
       {RemainInfoManager::GetInfoName(source)}));
 }
 
