@@ -67,8 +67,7 @@ void LevelPassPopup::WillDisappear() {
 void LevelPassPopup::InitAdRewardUI() {
   if (IAdverts::Current().CanShowReward(Placement)) {
     const bool isCoinStyle = ClientConfig::GameIntValue("reward_more_level_coin_style", 0) == 0;
-    const bool hasMore = Param()->levelCoin > 0 && Param()->levelMultiple > 1;
-    if (isCoinStyle && _basicCoin > 0 && hasMore) return ShowCoinRewardUI();
+    if (isCoinStyle && _basicCoin > 0 && MoreCoins() > 0) return ShowCoinRewardUI();
     if (!isCoinStyle && LevelPassBonus::AwardRewardIntervalMatch()) return ShowAwardRewardUI();
   }
   IAdverts::Current().ReportRewardPageShowFail(Placement);
@@ -76,10 +75,10 @@ void LevelPassPopup::InitAdRewardUI() {
 
 void LevelPassPopup::ShowCoinRewardUI() {
   const int multiple = Param()->levelMultiple;
-  // What the coins above will have become. Only the level's prize is multiplied, not the coins of its board.
-  const int coins = _basicCoin + Param()->levelCoin * (multiple - 1);
+  const int coins = _basicCoin + MoreCoins();  // what those above will have become
   _buttonText->SetText("<sprite=0> " + Text(400004, "+{0} Coins", {std::to_string(coins)}));
   _multipleText->SetText("x" + std::to_string(multiple));
+  _multipleText->Owner()->Parent()->SetActive(coins == _basicCoin * multiple);
   _multipleCoinRewardObject->SetActive(true);
   ReportOffer();
 }
@@ -145,7 +144,7 @@ Engine::Routine LevelPassPopup::AddCoinAnimation(Engine::Ref<LevelPassPopup> pop
   popup->_coinAnimator->SetEnabled(false);
 }
 
-void LevelPassPopup::ShowCoins(int coins) { _coinText->SetText("<sprite=0>+" + std::to_string(coins)); }
+void LevelPassPopup::ShowCoins(int coins) { _coinText->SetText("<sprite=0> +" + std::to_string(coins)); }
 
 void LevelPassPopup::OnAwardRewardButtonPressed() {
   if (InterceptBtnClick()) return;

@@ -26,6 +26,8 @@ class LevelPassPopup : public Framework::PopupBaseV2<PopupLevelPassParam> {
  private:
   void OnAppearAnimationCompleted();
 
+  // For an advert. Only the level's prize is multiplied, not the coins of its board.
+  int MoreCoins() const { return Param()->levelCoin * (Param()->levelMultiple - 1); }
   void InitAdRewardUI();
   void ShowCoinRewardUI();
   void ShowAwardRewardUI();

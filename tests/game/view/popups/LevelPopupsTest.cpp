@@ -107,6 +107,7 @@ TEST_F(LevelPopupsTest, APassedLevelOffersOneBonusAtMost) {
       {"coins", 5, 30, 3, 0, 0, true, "MoreCoins"},
       {"no coins won", 5, 0, 3, 0, 0, true, ""},
       {"no multiplier", 5, 30, 0, 0, 0, true, ""},
+      {"a multiplier that adds nothing", 5, 30, 1, 0, 0, true, ""},
       {"no adverts", 5, 30, 3, 0, 0, false, ""},
       {"gift at the first level", 5, 0, 0, 1, 3, true, "MoreGifts"},
       {"gift before it", 4, 0, 0, 1, 3, true, ""},
@@ -141,6 +142,7 @@ TEST_F(LevelPopupsTest, EarnedCoinsAreCountedUp) {
   Outside.HasAdverts = true;
   for (const Case& each : cases) {
     Win(5, 30, each.LevelCoin, each.Multiple);
+    EXPECT_EQ(Find("MoreCoins/Badge"), nullptr) << "not all of the coins are multiplied";
     Outside.Take();
     const int earned = each.LevelCoin * (each.Multiple - 1);
     EXPECT_EQ(Play("expect MoreCoins \"Make It " + std::to_string(30 + earned) + "!\""), "");
@@ -152,7 +154,7 @@ TEST_F(LevelPopupsTest, EarnedCoinsAreCountedUp) {
     EXPECT_EQ(Find("MoreCoins"), nullptr);
     std::string shown, last;
     for (int frame = 0; frame < 90; ++frame) {
-      const std::string text = TextOf("Coins/Text").substr(std::string("<sprite=0>+").size());
+      const std::string text = TextOf("Coins/Text").substr(std::string("<sprite=0> +").size());
       if (text != last) shown += text + " ";
       last = text;
       Step(1 / 60.0);
@@ -160,6 +162,8 @@ TEST_F(LevelPopupsTest, EarnedCoinsAreCountedUp) {
     EXPECT_EQ(shown, each.Shown);
     EXPECT_EQ(Tap("Home"), "");
   }
+  Win(5, 20, 20, 2);
+  EXPECT_EQ(Play("expect MoreCoins \"Make It 40!\"\nexpect Badge/Text \"x2\""), "");
 }
 
 TEST_F(LevelPopupsTest, AGiftFliesToTheHomeButton) {
