@@ -15,8 +15,8 @@ void PlayButtonViewType1::UpdatePlayButton() {
   const std::string label = texts.GetTextWithId(100001, "", {std::to_string(level)});
   for (const auto& text : _levelTexts) text->SetText(label);
 
-  const int difficulty = static_cast<int>(levels.GetLevelTypeByIndex(level - 1));
-  for (int i = 0; i < static_cast<int>(_faces.size()); ++i) _faces[i]->SetActive(i == difficulty);
+  const auto type = levels.HasNextLevel() ? levels.GetLevelTypeByIndex(level - 1) : Player::LevelType::Normal;
+  for (int i = 0; i < static_cast<int>(_faces.size()); ++i) _faces[i]->SetActive(i == static_cast<int>(type));
 }
 
 void PlayButtonViewType1::Describe(Engine::TypeBuilder<PlayButtonViewType1>& type) {

@@ -1,18 +1,14 @@
 #include "home/bars/PlayButtonViewType2.h"
 
 #include "player/Ferrule.h"
-#include "player/Request.h"
+#include "player/actions/AreaProgress.h"
 
 namespace Home {
 
-void PlayButtonViewType2::UpdatePlayButton() {
-  PlayButtonViewType1::UpdatePlayButton();
-  const bool hasProgress = Player::Request::GetLevelAreaRewardSwitch();
-  for (const auto& view : _withProgress) view->SetActive(hasProgress);
-  for (const auto& view : _withoutProgress) view->SetActive(!hasProgress);
-}
-
 void PlayButtonViewType2::RefreshPrize() {
+  const bool hasChest = Player::AreaProgress::HasChest();
+  for (const auto& view : _withProgress) view->SetActive(hasChest);
+  for (const auto& view : _withoutProgress) view->SetActive(!hasChest);
   const auto& area = Player::Ferrule::RootAttr().area;
   for (const auto& view : _progresses) view->SetProgress(area.progress_current, area.progress_target);
 }

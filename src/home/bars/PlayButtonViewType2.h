@@ -8,7 +8,6 @@ namespace Home {
 // The same with the progress of the area on each face.
 class PlayButtonViewType2 : public PlayButtonViewType1 {
  public:
-  void UpdatePlayButton();
   void RefreshPrize();
 
   static void Describe(Engine::TypeBuilder<PlayButtonViewType2>& type);

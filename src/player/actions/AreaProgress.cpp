@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "player/Ferrule.h"
+#include "player/Request.h"
 #include "player/config/ServerConfig.h"
 
 namespace Player {
@@ -34,6 +35,11 @@ const ConfigServerAreaRawMeta* AreaProgress::Find(int level) {
 }
 
 bool AreaProgress::IsPastLastArea() { return CurrentLevel() > LastLevel(); }
+
+bool AreaProgress::HasChest() {
+  const bool isWon = Area().reward_claimed_state == AreaRewardClaimState::HasReward;
+  return Request::GetLevelAreaRewardSwitch() && (isWon || Find(CurrentLevel()));
+}
 
 void AreaProgress::Start() {
   const auto& first = Get(1);

@@ -11,6 +11,7 @@ class AreaProgress {
   static const ConfigServerAreaRawMeta* Find(int level);
 
   static bool IsPastLastArea();
+  static bool HasChest();  // one to win or to open
 
   static void Start();       // at level 1
   static void OnLevelUp();   // the current level is a new one; throws when it lies in no area

@@ -88,6 +88,16 @@ TEST_F(PageTest, TheChestOfAFinishedAreaPaysOnce) {
   EXPECT_EQ(Play("expect no AssetsPopup"), "");
 }
 
+TEST_F(PageTest, PastTheLastAreaNoBarLeadsToAChest) {
+  const int level = Player().level.current_level;
+  Player().level.current_level = 100000;
+  Show();
+  EXPECT_EQ(Play("expect Bottom1/Play\nexpect no Bottom1/Area"), "");
+  Player().level.current_level = level;
+  Show();
+  EXPECT_EQ(Play("expect Bottom1/Area"), "");
+}
+
 TEST_F(PageTest, AStoryRewardThatIsNoneIsForgotten) {
   for (const char* reward : {"nonsense", "901|900_1"}) {
     Survey.Asked = 0;
