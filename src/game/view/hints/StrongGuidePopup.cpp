@@ -1,5 +1,7 @@
 #include "game/view/hints/StrongGuidePopup.h"
 
+#include <algorithm>
+
 #include "engine/draw/Screen.h"
 #include "foundation/log/LogManager.h"
 #include "foundation/log/LogModules.h"
@@ -34,8 +36,8 @@ void StrongGuidePopup::SetContentText() {
   }
 }
 
-// The bubble lies above the target, or below it where the screen ends. The content is at home in the middle of the
-// world.
+// The bubble lies above the target, or below it where the screen ends, and as far aside as its arrow needs. The content
+// is at home in the middle of the world.
 void StrongGuidePopup::SetArrowPosition() {
   Node* target = Param()->Target.Get();
   if (!target) return;
@@ -48,7 +50,9 @@ void StrongGuidePopup::SetArrowPosition() {
   const Vec2 turn{1, isBelow ? -1.0f : 1.0f};
   bubble.SetLocalScale(turn);
   _content->Owner()->SetLocalScale(turn);
-  bubble.SetLocalPosition({bubble.LocalPosition().X, place.Y + (isBelow ? -distance : distance)});
+  constexpr float RoundCorner = 0.7f;
+  const float reach = _bubble->Size().X / 2 - RoundCorner;
+  bubble.SetLocalPosition({place.X - std::clamp(place.X, -reach, reach), place.Y + (isBelow ? -distance : distance)});
   _arrow->SetWorldPosition({place.X, _arrow->WorldPosition().Y});
 }
 
