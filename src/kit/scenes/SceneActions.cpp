@@ -100,7 +100,7 @@ void TurnToLevel() {
 }
 
 void OnGameSceneLoaded() {
-  PrepareEffectsAndPopups();
+  Engine::MainThread::Post(PrepareEffectsAndPopups);  // after the first frame, whose own pictures come first
   TurnToLevel();
   FadeIn();
 }
