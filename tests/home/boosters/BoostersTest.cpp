@@ -65,6 +65,15 @@ class BoostersTest : public TestSupport::WholeGameTest {
   } _answers;
 };
 
+TEST_F(BoostersTest, ANewOneIsExplainedOnceWhileItCanBeChosen) {
+  Have(5, 1, 0);
+  Push();
+  EXPECT_EQ(
+      Play("expect GuidePopup \"wildcard\"\nwait 1\ntap Continue\nwait 1\nexpect no GuidePopup\ntap Content/Play"), "");
+  Push();
+  EXPECT_EQ(Play("wait 1\nexpect no GuidePopup\ntap Close"), "");
+}
+
 TEST_F(BoostersTest, TheChosenHatAndTheStreaksMagnetLieOnTheBoard) {
   Have(20, 2, 1, 2);
   App::ScreenPlayer player(1);

@@ -1,5 +1,6 @@
 // The shop, its popups and banners in the whole game, without a window.
 
+#include "app/auto/ScreenPlayer.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/device/DeviceProfile.h"
 #include "engine/draw/Screen.h"
@@ -12,6 +13,7 @@
 #include "home/store/StorePage.h"
 #include "home/store/banner/IAPBannerMeta.h"
 #include "home/store/cells/IAPCell.h"
+#include "kit/features/IHomeFeatures.h"
 #include "player/AssetEnum.h"
 #include "player/Ferrule.h"
 #include "player/events/ILiveEvents.h"
@@ -153,6 +155,21 @@ TEST_F(ShopTest, ThePlayerComesBackFromTheShopToTheLives) {
       "");
   EXPECT_EQ(Play("wait 1\nexpect no IapShop\nexpect NoMoreSpacePopup"), "");
   EXPECT_EQ(Coins(), 299 + CoinsIn("treasure_bundle"));
+}
+
+TEST_F(ShopTest, ClosesWhenTheLevelBelowHasEndedAndStillDelivers) {
+  Ferrule::DoAction("level_jump", 1);
+  App::ScreenPlayer player(1);
+  player.OpenLevel();
+  while (!player.IsLevelOver()) {
+    if (!player.TapNext()) player.Settle();
+  }
+  const int coins = Coins();
+  Engine::Files::WriteSafely(StoreFile(), R"({"Products": {"treasure_bundle": {"Outcome": "Bought", "Delay": 4}}})");
+  App::IHomeFeatures::Current().PushShop("test");
+  EXPECT_EQ(Play("tap Treasure/Card\nexpect LevelPassPopup\nexpect no IapShop\nexpect no CompletedPopup"), "");
+  EXPECT_EQ(Play("expect CompletedPopup\ntap Continue\nwait 1\ntap Home\nwait 2\nexpect Bottom1/Play"), "");
+  EXPECT_GE(Coins(), coins + CoinsIn("treasure_bundle"));
 }
 
 TEST_F(ShopTest, ThePassTellsHowLongItIsSold) {
