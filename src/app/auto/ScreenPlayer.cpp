@@ -29,7 +29,7 @@ namespace App {
 namespace {
 
 constexpr double Frame = 1.0 / 60;
-constexpr double Patience = 10;  // seconds of the game
+constexpr double Patience = 30;  // seconds of the game: many rewards may come one after another
 
 template <class Reached>
 void WaitUntil(const std::string& what, const Reached& reached) {
