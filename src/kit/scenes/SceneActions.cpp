@@ -17,7 +17,6 @@
 #include "game/core/level/LevelManager.h"
 #include "game/core/level/TemplateFileManager.h"
 #include "kit/scenes/LoadingHelper.h"
-#include "player/Ferrule.h"
 #include "remote/config/LanguageManager.h"
 
 namespace App {
@@ -67,7 +66,7 @@ void FadeIn() {
       });
 }
 
-// A level costs a life from its start on. Who closes the game while it is on its way in is asked when it is there.
+// A level costs a life once it is open. Who closes the game while it is on its way in is asked when it is there.
 const Engine::Delegate<void(bool&)> CloseLater = [](bool& isHeld) {
   isHeld = true;
   Engine::MainThread::Post([] { Engine::AppEvents::Instance().Close(); });
@@ -106,8 +105,7 @@ void OnGameSceneLoaded() {
 }
 
 void Start(const GameCore::LevelInfo& level) {
-  auto& levels = GameCore::LevelManager::Instance();
-  Player::Ferrule::DoAction("level_enter");
+  const auto& levels = GameCore::LevelManager::Instance();
   LoadingHelper::OnLevelClick(levels.GetCurrentLevelIndex(), levels.IsTestLevel());
   LevelToStart = level;
   HasLevel = true;
@@ -135,11 +133,7 @@ bool SceneActions::CanGotoGameScene(const GameCore::LevelInfo& level) {
 
 void SceneActions::GotoGameScene(const GameCore::LevelInfo& level) {
   if (HasLevel) return;
-  if (!CanGotoGameScene(level)) {
-    Framework::TipsManager::Instance()->ShowTips(Remote::LanguageManager::Instance().GetTextWithId(100002, ""), 3);
-    GameCore::LevelManager::Instance().PreDownloadTemplateFiles(1);
-    return;
-  }
+  if (!CanGotoGameScene(level)) return FetchLevel();
   Start(level);
   SceneLoader::LoadLater(VelmoraPlayerSceneName, Engine::SceneMode::OnTop)->Done.Add(&OnGameSceneLoaded);
 }
@@ -155,6 +149,11 @@ void SceneActions::GotoNextGameScene(const GameCore::LevelInfo& level) {
   if (!LogManager::Guard("The next level cannot begin", "Home", FatalLevel::P1, start)) return BackToHomeScene();
   Disable(present);
   SceneLoader::ReplaceLater(present, VelmoraPlayerSceneName)->Done.Add(&TurnToLevel);
+}
+
+void SceneActions::FetchLevel() {
+  Framework::TipsManager::Instance()->ShowTips(Remote::LanguageManager::Instance().GetTextWithId(100002, ""), 3);
+  GameCore::LevelManager::Instance().PreDownloadTemplateFiles(1);
 }
 
 void SceneActions::TellThatNoLevelIsLeft() {

@@ -19,6 +19,7 @@ class SceneActions {
   static void GotoGameScene(const GameCore::LevelInfo& level);
   // From a level into another one. The home scene stays off in between.
   static void GotoNextGameScene(const GameCore::LevelInfo& level);
+  static void FetchLevel();  // for a player who waits for it, who is told
   static void TellThatNoLevelIsLeft();
   static bool CanGotoGameScene(const GameCore::LevelInfo& level);
   static void BackToHomeScene();

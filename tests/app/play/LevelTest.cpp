@@ -11,6 +11,7 @@
 #include "engine/script/Things.h"
 #include "foundation/settings/QVPreferences.h"
 #include "game/core/host/Host.h"
+#include "game/core/level/DataPersistHelper.h"
 #include "game/core/level/LevelManager.h"
 #include "game/core/prop/PropClickHandler.h"
 #include "game/view/controller/LevelPopups.h"
@@ -200,6 +201,30 @@ TEST_F(PlayTest, WhoClosesTheGameInALevelIsAskedFirst) {
   EXPECT_TRUE(app.IsClosed());
   app.Restart();
   GoHome(player);
+}
+
+TEST_F(PlayTest, ALevelCostsALifeOnceItIsOpen) {
+  BeAt(25);
+  const auto& state = Player::Ferrule::RootAttr().level.state;
+  const GameCore::LevelInfo level = *GameCore::LevelManager::Instance().GetCurrentLevelId();
+  GameCore::LevelInfo damaged = level;
+  damaged.PartInfos[0].PartRawMeta.TemplateId = "damaged";
+  Engine::Files::WriteSafely(GameCore::DataPersistHelper::GetDiskFullPathWithTemplateId("damaged"), "<html>");
+  for (int attempt = 0; attempt < 2; ++attempt) {  // the second time the file counts as missing
+    App::SceneActions::GotoGameScene(damaged);
+    EXPECT_EQ(Script("expect \"This level is still on its way. Please check your network.\"\n wait 4").Play(), "");
+    EXPECT_EQ(App::ScreenPlayer::Level(), nullptr);
+    EXPECT_EQ(state.Get(), Player::LevelState::NotPlayYet);
+  }
+
+  App::SceneActions::GotoGameScene(level);
+  EXPECT_EQ(state.Get(), Player::LevelState::NotPlayYet);
+  while (!App::ScreenPlayer::Level()) FrameLoop::Instance().StepFor(1.0 / 60);
+  EXPECT_EQ(state.Get(), Player::LevelState::Playing);  // at once, though nothing can be tapped yet
+  App::ScreenPlayer player(1);
+  player.AwaitBoard();
+  Level().UnloadScene();
+  FrameLoop::Instance().StepFor(0.1);
 }
 
 TEST_F(PlayTest, TwoQuickTapsOpenOneLevel) {

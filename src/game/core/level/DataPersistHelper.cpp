@@ -13,7 +13,8 @@
 namespace GameCore {
 
 std::unique_ptr<LevelPlayData> DataPersistHelper::LoadTileLevelPlayData(const std::string& templateId) {
-  auto board = LoadTileLevelPlayDataFromResources(templateId);
+  std::unique_ptr<LevelPlayData> board;
+  Engine::Guarded("the shipped level " + templateId, [&] { board = LoadTileLevelPlayDataFromResources(templateId); });
   if (!board) board = LoadTileLevelPlayDataFromDisk(templateId);
   if (!board) Engine::Log::Error("关卡文件不存在：  templateId: " + templateId);
   return board;

@@ -14,7 +14,8 @@ class LevelPlayData;
 // Finds level files, the shipped ones first, and turns them into boards.
 class DataPersistHelper {
  public:
-  // Null, and logged, when there is no file with tiles. Throws when the file is damaged.
+  // Null, and logged, when there is no file with tiles. A download can take the place of a damaged shipped file. Throws
+  // when it is damaged itself.
   static std::unique_ptr<LevelPlayData> LoadTileLevelPlayData(const std::string& templateId);
   // Null, and logged with the caller's words, when there is no sound file. A damaged or empty download is deleted then,
   // so that it is fetched again.

@@ -56,6 +56,8 @@ TEST_F(LevelFilesTest, ShippedFilesComeFirstThenDownloadedOnes) {
     EXPECT_EQ(DataPersistHelper::LoadOrDiscard("broken", "no level", "test", "P1"), nullptr);
     EXPECT_FALSE(Exists("broken")) << "it must be fetched again";
   }
+  Ship("both_m.bytes", "<html>");
+  EXPECT_EQ(DataPersistHelper::LoadTileLevelPlayData("both")->TemplateId, "downloaded");
 }
 
 TEST_F(LevelFilesTest, WhatTheLevelToolsSaveCanBePlayedAtOnce) {
