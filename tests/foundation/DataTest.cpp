@@ -106,6 +106,33 @@ TEST(CSVUtils, EmptyLinesCountInFilesOnly) {
   EXPECT_TRUE(after.empty());
 }
 
+TEST(CSVUtils, AFileWhoseLinesDoNotFitItsColumnsIsNoTable) {
+  TestSupport::TestFolder folder;
+  const struct {
+    const char* Text;
+    int Rows;  // -1: no table
+  } cases[] = {
+      {"Id,name\n5,a\n", 1},
+      {"\xEF\xBB\xBFId,name\r\n5,a\r\n", 1},
+      {"Id,name\n5,a\n6,a,b\n", 1},  // one mistake costs one line
+      {"name,Id\n", 0},
+      {"Id;name\n5;a\n", -1},
+      {"Id;name\n5;a,5\n", -1},
+      {"Id;name\n", -1},
+      {"Id,name,Value\n5,a\n6,b\n", -1},
+      {"\xEF\xBB\xBF", -1},
+  };
+  for (const auto& expected : cases) {
+    SCOPED_TRACE(expected.Text);
+    Engine::Files::WriteSafely(folder / "table.csv", expected.Text);
+    const auto read = [&] {
+      return static_cast<int>(CSVUtils::ModelListWithPath<Row>(folder / "table.csv", 1).size());
+    };
+    if (expected.Rows < 0) EXPECT_THROW(read(), std::runtime_error);
+    if (expected.Rows >= 0) EXPECT_EQ(read(), expected.Rows);
+  }
+}
+
 TEST(CSVUtils, ParsesInPartsOnThePoolInOrder) {
   std::vector<std::string_view> lines{"Id"};
   for (int i = 0; i < 100; ++i) lines.push_back(i % 2 ? "1" : "2");

@@ -3,11 +3,14 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <functional>
 #include <future>
+#include <ranges>
 #include <stdexcept>
 
 #include "engine/base/Describe.h"
 #include "engine/base/Files.h"
+#include "engine/base/Invariant.h"
 #include "engine/base/ThreadPool.h"
 #include "foundation/data/Crypto.h"
 
@@ -31,6 +34,16 @@ Lines Split(std::string_view text, bool keepsEmpty) {
   return lines;
 }
 
+// A file that was saved with other separators, or has a column only in its first line, is no such table.
+void RequireTable(const Lines& lines, const std::vector<CsvRow>& rows, int startIndex, const CsvRowType& type) {
+  const auto names = Engine::Invariant::Split(lines.empty() ? "" : lines[0], ',');
+  const Engine::MemberInfo* key = type.Members->KeyMember();
+  const bool hasKey = !key || std::ranges::find(names, key->Alias) != names.end();
+  const bool hasLines =
+      std::ranges::any_of(lines | std::views::drop(startIndex), std::not_fn(&std::string_view::empty));
+  if (!hasKey || (hasLines && rows.empty())) throw std::runtime_error("its lines do not fit the names of its columns");
+}
+
 }  // namespace
 
 std::vector<CsvRow> CSVUtils::ModelListWithContent(std::string_view text, int startIndex, const CsvRowType& type,
@@ -41,7 +54,10 @@ std::vector<CsvRow> CSVUtils::ModelListWithContent(std::string_view text, int st
 std::vector<CsvRow> CSVUtils::ModelListWithPath(const std::string& path, int startIndex, const CsvRowType& type,
                                                 const std::string& table) {
   const std::string text = GetDiskFileContent(path);
-  return CsvParser::Parse(Split(text, true), startIndex, type, table);
+  const Lines lines = Split(text, true);
+  auto rows = CsvParser::Parse(lines, startIndex, type, table);
+  RequireTable(lines, rows, startIndex, type);
+  return rows;
 }
 
 std::vector<CsvRow> CSVUtils::ModelListWithContentWithMainThread(const Lines& lines, int startIndex,

@@ -16,7 +16,8 @@ class CSVUtils {
   using Texts = Engine::OrderedMap<std::string, std::string>;  // column to cell
 
   // startIndex: the line at which the rows begin; line 0 names the columns, those between are not read.
-  // Empty lines do not count in a text, but do in a file.
+  // Empty lines do not count in a text, but do in a file. A file whose columns lack the key, or none of whose lines
+  // fits them, throws: there may be an older one that is better.
   static std::vector<CsvRow> ModelListWithContent(std::string_view text, int startIndex, const CsvRowType& type,
                                                   const std::string& table = "");
   static std::vector<CsvRow> ModelListWithPath(const std::string& path, int startIndex, const CsvRowType& type,

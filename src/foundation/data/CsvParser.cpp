@@ -1,6 +1,5 @@
 #include "foundation/data/CsvParser.h"
 
-#include <algorithm>
 #include <functional>
 #include <stdexcept>
 
@@ -85,9 +84,6 @@ std::vector<CsvRow> CsvParser::Parse(const std::vector<std::string_view>& lines,
     }
   }
 
-  const MemberInfo* key = type.Members->KeyMember();
-  const bool hasKey = !key || std::ranges::any_of(columns, [key](const Column& c) { return c.Member == key; });
-  bool hasStrangeLines = false;
   rows.reserve(lines.size() - start);
   for (size_t at = start; at < lines.size(); ++at) {
     const std::string_view line = lines[at];
@@ -99,12 +95,7 @@ std::vector<CsvRow> CsvParser::Parse(const std::vector<std::string_view>& lines,
       LogManager::LogFatal("Error --- " + table + "  values:" + std::to_string(cells.size()) +
                                "  keys:" + std::to_string(columns.size()) + "  line:" + std::string(line),
                            nullptr, LogModules::Utils, FatalLevel::P1);
-      hasStrangeLines = true;
     }
-  }
-  // Saved with other separators, or with a column too many. The reader may have an older table that is better.
-  if (!hasKey || (hasStrangeLines && rows.empty())) {
-    throw std::runtime_error("the lines of " + table + " do not fit its names of columns");
   }
   return rows;
 }

@@ -45,8 +45,7 @@ struct CsvRowType {
 class CsvParser {
  public:
   // lines: the first names the columns, the rows begin at startIndex. A line of the wrong length is logged with the
-  // table's name and skipped. Throws on a cell that its member cannot take, and when the names have no key or no line
-  // fits them.
+  // table's name and skipped. Throws on a cell that its member cannot take.
   static std::vector<CsvRow> Parse(const std::vector<std::string_view>& lines, int startIndex, const CsvRowType& type,
                                    const std::string& table);
 
