@@ -2,10 +2,10 @@
 
 #include <algorithm>
 #include <cctype>
+#include <ranges>
 #include <utility>
 
 #include "app/check/ModelCheck.h"
-#include "app/check/SourceWords.h"
 #include "app/check/TableCheck.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/base/Files.h"
@@ -119,8 +119,6 @@ std::vector<std::pair<std::string, Value>> JointCheck::ReadAll(const fs::path& f
 
 void JointCheck::CheckSources() {
   const std::vector<SourceWords::Word> words = SourceWords::Read(_project / "src");
-  const Names clientSettings = _tables.DistinctCells("config_client_game");
-  const Names serverSettings = _tables.DistinctCells("config_server_game");
   const Names clipWords = WordsOfClips(_project / "assets/clips");
   Names actions;
   for (const auto& word : words) {
@@ -139,22 +137,21 @@ void JointCheck::CheckSources() {
     if (endsWith("PlayWithKey", "PlayFeedback", "LoadBGM")) {
       _findings.Expect(_sounds.contains(name), file, "sound", name);
     }
-    if (call.find("ServerConfig::Game") != std::string::npos) {
-      _findings.Expect(serverSettings.contains(name), file, "setting of the server", name);
-      CheckSetting("config_server_game", {"Key", "Value"}, name, call);
-    }
-    if (call.find("ClientConfig::Game") != std::string::npos) {
-      _findings.Expect(clientSettings.contains(name), file, "setting of the client", name);
-      CheckSetting("config_client_game", {"Key", "Value", "U0_0", "U1_0", "U2_0", "U0_2"}, name, call);
-    }
+    const auto has = [&, &call = call](const char* part) { return call.find(part) != std::string::npos; };
+    if (has("ServerConfig::Game")) CheckSetting("server", {call, name, file});
+    if (has("ClientConfig::Game") || has(".ClientGameConfig")) CheckSetting("client", {call, name, file});
   }
 }
 
-void JointCheck::CheckSetting(const std::string& table, const std::vector<std::string>& columns, const std::string& key,
-                              const std::string& call) {
-  for (const auto& row : _tables.Rows(table, columns)) {
-    if (row[0] != key) continue;
-    for (size_t i = 1; i < row.size(); ++i) _findings.Expect(CanRead(row[i], call), table, "readable " + key, row[i]);
+void JointCheck::CheckSetting(const std::string& side, const SourceWords::Word& asked) {
+  const std::string table = "config_" + side + "_game";
+  // The same for everybody, or one for each group of players.
+  const auto rows = _tables.Rows(table, {"Key", "Value", "U0_0", "U1_0", "U2_0", "U0_2"});
+  const auto row = std::ranges::find_if(rows, [&](const auto& cells) { return cells[0] == asked.Name; });
+  _findings.Expect(row != rows.end(), asked.File, "setting of the " + side, asked.Name);
+  if (row == rows.end()) return;
+  for (const std::string& cell : *row | std::views::drop(1)) {
+    if (!CanRead(cell, asked.Call)) _findings.Add(table + ": " + asked.Name + " cannot be read: " + cell);
   }
 }
 

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "app/check/Findings.h"
+#include "app/check/SourceWords.h"
 #include "app/check/TableFiles.h"
 #include "engine/base/Value.h"
 
@@ -26,8 +27,7 @@ class JointCheck {
   Engine::Value Read(const std::filesystem::path& folder, const std::string& file);
   std::vector<std::pair<std::string, Engine::Value>> ReadAll(const std::filesystem::path& folder);  // by file name
   void CheckSources();
-  void CheckSetting(const std::string& table, const std::vector<std::string>& columns, const std::string& key,
-                    const std::string& call);  // by how the game reads it
+  void CheckSetting(const std::string& side, const SourceWords::Word& asked);  // side: "client" or "server"
   void CheckPopups();
   void CheckTips();
   void CheckNames(const Engine::Value& description, const std::string& file);  // in a template, and all below

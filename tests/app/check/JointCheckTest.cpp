@@ -41,7 +41,7 @@ class JointCheckTest : public testing::Test {
 
 TEST_F(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
   WriteTable("cms_language", "TextId,en", "100001,Go\n100002,On\n100002,Off\n");
-  WriteTable("config_client_game", "Key,Value", "known,1\n");
+  WriteTable("config_client_game", "Key,Value", "known,1\nspeed,fast\nhints,on\nlist,1|2\n");
   WriteTable("config_client_audio", "Opportunity,Filename", "win,win\n");
   WriteTable("config_server_asset", "AssetId,Type", "100,0\n900,2\n");
   WriteTable("config_server_iap", "ProductId,GroupId,AssetList", "a,a,900|100_5;999_1\nb,b,\n");
@@ -78,6 +78,9 @@ TEST_F(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
             "use_porp", 1)) return;
     ClientConfig::GameIntValue("known", 0);
     ClientConfig::GameBoolValue("unknown", false);
+    ClientConfig::GameFloatValue("speed", 1);
+    ClientConfig::GameIntArrayValue("list");
+    ConfigProvider().ClientGameConfigBoolValue("hints", true);
     Push<GameView::GuidePopup>();
     Push<QuitPopup>();
     PlayWithKey("win");
@@ -90,6 +93,7 @@ TEST_F(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
       testing::UnorderedElementsAre(
           "cms_language: 100002 is given twice", "Game.cpp: there is no text 100008",
           "Game.cpp: there is no action use_porp", "Game.cpp: there is no setting of the client unknown",
+          "config_client_game: speed cannot be read: fast", "config_client_game: hints cannot be read: on",
           "Game.cpp: there is no template in popups.json for QuitPopup",
           "Game.cpp: there is no template in popups.json for LeavePopup", "GuidePopup: there is no template Guide",
           "Game.cpp: there is no clip with PlaySow", "Game.cpp: there is no sound lose",
