@@ -88,7 +88,9 @@ TEST_F(SurveyDocumentTest, AnUnreadableOneIsAskedForAgain) {
   ASSERT_TRUE(StepUntil([] { return IsThere(20003); }));
   for (const char* broken : {"{", "[]", "{\"survey_set\": 3}", "{\"survey_set\": [{\"language\": \"default\"}, 4]}",
                              "{\"survey_set\": [{\"language\": \"default\", \"content\": {\"question_list\": "
-                             "[{\"question_type\": \"single\", \"answer_list\": [{}, [], 5]}]}}]}"}) {
+                             "[{\"question_type\": \"single\", \"answer_list\": [{}, [], 5]}]}}]}",
+                             "{\"survey_set\": [{\"language\": \"default\", \"content\": {\"question_list\": "
+                             "[{\"question_type\": \"singel\", \"answer_list\": [{\"1\": \"Yes\"}]}]}}]}"}) {
     WriteDocument("20001", broken);
     Do("user_survey_error", 20001);
     Start();
@@ -125,7 +127,8 @@ TEST_F(SurveyDocumentTest, NoNameLeadsOutOfTheirFolder) {
   EXPECT_TRUE(StepUntil([this] {
     return std::ranges::any_of(Log.Faults(), [](const auto& fault) { return fault.find("evil.png") != fault.npos; });
   }));
-  EXPECT_FALSE(IsThere(20001));
+  EXPECT_TRUE(StepUntil([] { return IsThere(20002); }));  // the others do not wait for it
+  EXPECT_FALSE(IsThere(20001) || SurveyFiles::Has("20001.json"));
 }
 
 TEST_F(SurveyDocumentTest, ThePicturesAreThoseOfThePlayersLanguage) {

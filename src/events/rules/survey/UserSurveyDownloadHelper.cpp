@@ -38,33 +38,31 @@ void UserSurveyDownloadHelper::FetchDocument() {
 }
 
 void UserSurveyDownloadHelper::FetchPictures() {
+  _isComplete = ListPictures();
+  if (!_isComplete) _pictures.clear();
+  FetchNextPicture();
+}
+
+bool UserSurveyDownloadHelper::ListPictures() {
   const std::string& id = _surveys.front().SurveyJsonId;
-  const auto forget = [&] {  // the next start may find a corrected one
-    Foundation::FileUtils::DeleteFile(SurveyFiles::PathOf(SurveyFiles::DocumentName(id)).value());
-  };
   const auto questions = SurveyDocument(id).GetQuestions(_language);
   _pictures.clear();
-  _isComplete = true;
   for (const auto& question : questions) {
     if (!CanBeShown(question)) {
-      forget();
-      return LogDownload("unexpected survey question type surveyId: " + id +
-                         " 问题id: " + std::to_string(question.QuestionId) + " 问题类型: " + question.Type);
+      LogDownload("unexpected survey question type surveyId: " + id +
+                  " 问题id: " + std::to_string(question.QuestionId) + " 问题类型: " + question.Type);
+      return false;
     }
     std::ranges::move(question.GetPictures(), std::back_inserter(_pictures));
   }
-  if (!questions.empty() && _pictures.size() <= MostPictures) return FetchNextPicture();
-  if (!questions.empty()) LogDownload("survey " + id + " has " + std::to_string(_pictures.size()) + " pictures");
-  forget();
-  GoOn(_unreadable);
+  const bool isTooLong = _pictures.size() > MostPictures;
+  if (isTooLong) LogDownload("survey " + id + " has " + std::to_string(_pictures.size()) + " pictures");
+  return !questions.empty() && !isTooLong;
 }
 
 void UserSurveyDownloadHelper::FetchNextPicture() {
   while (!_pictures.empty() && SurveyFiles::Has(_pictures.front())) _pictures.pop_front();
-  if (_pictures.empty()) {
-    if (_isComplete) GoOn(_succeeded);
-    return;
-  }
+  if (_pictures.empty()) return GoOn();
   const std::string picture = _pictures.front();
   _pictures.pop_front();
   const auto next = Engine::Bind(this, &UserSurveyDownloadHelper::FetchNextPicture);
@@ -75,10 +73,13 @@ void UserSurveyDownloadHelper::FetchNextPicture() {
         }));
 }
 
-void UserSurveyDownloadHelper::GoOn(const Report& report) {
-  const int surveyId = _surveys.front().SurveyId;
+void UserSurveyDownloadHelper::GoOn() {
+  const SurveyMeta survey = _surveys.front();
   _surveys.pop_front();
-  report(surveyId);
+  if (!_isComplete) {  // the next start may find a corrected document
+    Foundation::FileUtils::DeleteFile(SurveyFiles::PathOf(SurveyFiles::DocumentName(survey.SurveyJsonId)).value());
+  }
+  (_isComplete ? _succeeded : _faulty)(survey.SurveyId);
   FetchDocument();
 }
 
