@@ -99,6 +99,7 @@ TEST_F(AnalyticsTest, TheConversionRecordWaitsForThePlayersData) {
   callbacks.OnConversionDataSuccess(R"({"media_source":"shop","campaign":"summer"})");
   EXPECT_EQ(updates, (Texts{"spring1", "summer1"}));
   AppsFlyerInfo::media_source = AppsFlyerInfo::campaign = AppsFlyerInfo::adset = AppsFlyerInfo::kDefaultAfString;
+  EXPECT_EQ(AppsFlyerInfo::LastCampaign(), "summer") << "at the next start, until the service answers";
 }
 
 TEST_F(AnalyticsTest, ConsentIsAskedForOnceWhereItIsNeeded) {

@@ -6,7 +6,6 @@
 #include "app/start/LaunchList.h"
 #include "engine/draw/Screen.h"
 #include "engine/text/LettersAhead.h"
-#include "foundation/settings/QVPreferences.h"
 #include "foundation/system/QVFAppInfo.h"
 #include "framework/audio/AudioManager.h"
 #include "framework/popup/PopupManager.h"
@@ -95,15 +94,11 @@ void InitVibration() {
                                                preset("setting_vibration_heavy", VibrationPresetType::RigidImpact));
 }
 
-// The service tells the campaign some seconds after each start. Until then it is the one of last time.
 void InitUserGroup() {
-  constexpr const char* CampaignKey = "UserGroupCampaign";
   Remote::AppsFlyerTrackerCallbacks::Instance().SetUserGroupUpdate([](const std::string& campaign, int loginDays) {
-    Foundation::QVPreferences::SetString(CampaignKey, campaign);
     Player::Ferrule::DoAction("update_user_group", campaign, loginDays);
   });
-  Player::Ferrule::DoAction("update_user_group",
-                            Foundation::QVPreferences::GetString(CampaignKey, Remote::AttributionInfo::campaign),
+  Player::Ferrule::DoAction("update_user_group", Remote::AttributionInfo::LastCampaign(),
                             Foundation::QVFAppInfo::GetLoginDaysAbsolute());
 }
 

@@ -42,7 +42,7 @@ std::string FillsLives(const std::string& productId) { return "iap_bought_for_li
 std::string NameOf(BillingFailure reason) { return Engine::ValueTraits<BillingFailure>::ToValue(reason).AsText(); }
 
 void UpdateUserGroup() {
-  Ferrule::DoAction("update_user_group", Remote::AttributionInfo::campaign,
+  Ferrule::DoAction("update_user_group", Remote::AttributionInfo::LastCampaign(),
                     Foundation::QVFAppInfo::GetLoginDaysAbsolute());
 }
 

@@ -14,6 +14,11 @@ class AppsFlyerInfo {
   static inline std::string campaign = kDefaultAfString;
   static inline std::string adset = kDefaultAfString;
 
+  // Decides on the player's group. Until the service has answered, some seconds after each start, it is that of its
+  // last answer.
+  static std::string LastCampaign();
+  static void SetLastCampaign(const std::string& name);
+
   static std::string flyerId();  // the service's own id of the device
   static std::string DeviceId() { return flyerId(); }
 };

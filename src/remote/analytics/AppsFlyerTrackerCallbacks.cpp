@@ -25,6 +25,7 @@ void AppsFlyerTrackerCallbacks::OnConversionDataSuccess(const std::string& json)
   AppsFlyerInfo::media_source = mediaSource.empty() ? "organic" : mediaSource;
   AppsFlyerInfo::campaign = record["campaign"].AsText();
   AppsFlyerInfo::adset = record["adset"].AsText();
+  AppsFlyerInfo::SetLastCampaign(AppsFlyerInfo::campaign);
   Foundation::LogManager::LogInfo("AppsFlyerTrackerCallbacks onConversionDataSuccess = " + json);
   UpdateUserGroup();
 }
