@@ -48,6 +48,21 @@ TEST_F(ProductTest, AWeeklyOfferOpensAgainAndCountsEveryProductOfItsGroup) {
   EXPECT_TRUE(Request::CanBuyPurchaseProduct("offer", "small"));
 }
 
+TEST_F(ProductTest, AnOfferComesAgainHoweverLongAgoItBegan) {
+  AddRow("config_server_shop", "daily,1,1,0,0,24,0,1");
+  AddRow("config_server_shop", "unbroken,1,1,0,0,0,0,1");  // until the next one
+  StartGame();
+  for (const int year : {2024, 2070}) {
+    SetNow(DateTime(year, 1, 9, 12));
+    Request::RefreshAllLimitConfigTimeSwitch();
+    for (const char* group : {"daily", "unbroken"}) {
+      EXPECT_TRUE(Window(group).CanBuy()) << group << year;
+      EXPECT_EQ(Window(group).CanBuyDurationStartDateTime(), DateTime(year, 1, 9)) << group;
+      EXPECT_EQ(Window(group).CanBuyDurationEndDateTime(), DateTime(year, 1, 10)) << group;
+    }
+  }
+}
+
 TEST_F(ProductTest, SwitchLevelLifetimeAndDayLimitAGroup) {
   const char* rows[] = {"open,1,1,0,0,0,0,0", "off,0,1,0,0,0,0,0", "later,1,9,0,0,0,0,0", "twice,1,1,2,0,0,0,0",
                         "never,1,1,0,soon,0,0,0"};
