@@ -166,6 +166,21 @@ TEST_F(AbTestTest, ACombinationThatCouldNotBeAppliedIsDropped) {
   EXPECT_EQ(Actions(), Names());
 }
 
+TEST_F(AbTestTest, TheRunningOnesStayWhenANewOneCannotBeApplied) {
+  Assign({{"f1", "comb_1", "rows"}});
+  Launch(Kind::FirstInstall);
+  Assign({{"f1", "comb_1", "rows"}, {"f2", "comb_2", "misspelt"}});
+  for (const Kind kind : {Kind::Upgrade, Kind::Usual, Kind::Usual}) {
+    EXPECT_EQ(Launch(kind, false), (Names{"comb_1:rows", "comb_2:misspelt"}));
+    ASSERT_EQ(Client().GetAppliedAbConfig().size(), 1u);
+    EXPECT_EQ(Client().GetAppliedAbConfig()[0].Record, "rows");
+    EXPECT_EQ(Client().GetAbAppliedCombList(), Names{"comb_1"});  // what reports name
+  }
+  Assign({{"f1", "comb_1", "rows"}, {"f2", "comb_3", "corrected"}});
+  EXPECT_EQ(Launch(Kind::Upgrade), (Names{"comb_1:rows", "comb_3:corrected"}));
+  EXPECT_EQ(Client().GetAbAppliedCombList(), (Names{"comb_1", "comb_3"}));
+}
+
 TEST_F(AbTestTest, OthersStayWithTheDefaults) {
   Assign({});
   Launch(Kind::FirstInstall);

@@ -115,8 +115,9 @@ TEST_F(AuspexTest, AReturningPlayerDoesNotWait) {
 
 TEST_F(AuspexTest, AnUnreadableTableCostsOnlyItself) {
   Write("tables/config_game.csv", "");
-  std::filesystem::remove(Folder / "tables/config_shop.csv");
+  Write("tables/config_shop.csv", "Id;Name;Price\n;;\n;;\n1;new;8\n");
   Write("tables/older/config_shop.csv", "Id,Name,Price\n,,\n,,\n1,old,9\n");
+  std::filesystem::remove(Folder / "tables/config_box.csv");
   _entry->ReportAtOnce();
   Initialize();
   EXPECT_EQ(_finished, 1);
@@ -194,4 +195,14 @@ TEST_F(AuspexTest, ExperimentsChangeRowsAllOrNone) {
     EXPECT_TRUE(test.Fault.empty() || HasFault("parseAbError " + test.Fault));
     EXPECT_EQ(ShopName(5), test.Name == std::string("added") ? "new" : "");
   }
+}
+
+TEST_F(AuspexTest, AMistakeInANewExperimentLeavesTheRunningOnes) {
+  const std::string running = "csvname:config_shop@Id:1@@Price:11";
+  _entry->ReportAtOnce();
+  _entry->Ab.Applied = {{"f1", "a feature", "comb_1", running}};
+  _entry->Ab.Records = {running, "csvname:config_shop@Id:5@@Name:new@Price:50", "csvname:config_shop@Id:2@@Prize:3"};
+  Initialize();
+  EXPECT_EQ(Shop(), "1:small:11 2:large:20");
+  EXPECT_EQ(_entry->Ab.Saved, std::vector<bool>{false});
 }

@@ -58,6 +58,7 @@ class ScriptedAb : public Scripted<Remote::IAbClient> {
     for (const std::string& record : Records) records.push_back({"f1", "a feature", "comb_1", record});
     return HasConfig;
   }
+  std::vector<Remote::AbRecordInfo> GetAppliedAbConfig() override { return Applied; }
   const std::vector<std::string>& GetAbAppliedCombList() const override { return Combinations; }
   void LogAppAction(const std::string& action, const Engine::Value& value) override {
     Actions.push_back(action + "=" + value.ToText());
@@ -68,6 +69,7 @@ class ScriptedAb : public Scripted<Remote::IAbClient> {
 
   bool HasConfig = true;
   std::vector<std::string> Records;
+  std::vector<Remote::AbRecordInfo> Applied;  // by the launches before
   std::vector<std::string> Combinations = {"none"};
   std::vector<std::string> Actions;
 };
