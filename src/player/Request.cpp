@@ -84,7 +84,7 @@ std::vector<FerruleProductRecord> Request::GetPurchasedProductRecords() {
   return records;
 }
 
-int Request::GetLifeRecoverMinute() { return ServerConfig::GameIntValue("life_recover_minute", 0); }
+int Request::GetLifeRecoverMinute() { return std::max(0, ServerConfig::GameIntValue("life_recover_minute", 30)); }
 int Request::GetLifeRefillCoinCount() { return ServerConfig::GameIntValue("life_refill_coin_count", 0); }
 int Request::GetMaxLife() {
   constexpr int Usual = 5;

@@ -94,7 +94,7 @@ void RefillForPurchase() {
 void AddForAd() {
   LifeAttr& life = Life();
   if (life.current_life == Request::GetMaxLife()) return;
-  life.current_life += ServerConfig::GameIntValue("reward_buy_life_num", 3);
+  life.current_life += std::max(1, ServerConfig::GameIntValue("reward_buy_life_num", 3));
   Inventory::CountRewardedAd(AssetEnum::life);
   AssetReport::Get(AssetEnum::life, 1, "ad");
 }
