@@ -125,11 +125,12 @@ TEST(CSVUtils, AFileWhoseLinesDoNotFitItsColumnsIsNoTable) {
   for (const auto& expected : cases) {
     SCOPED_TRACE(expected.Text);
     Engine::Files::WriteSafely(folder / "table.csv", expected.Text);
-    const auto read = [&] {
-      return static_cast<int>(CSVUtils::ModelListWithPath<Row>(folder / "table.csv", 1).size());
-    };
-    if (expected.Rows < 0) EXPECT_THROW(read(), std::runtime_error);
-    if (expected.Rows >= 0) EXPECT_EQ(read(), expected.Rows);
+    int rows = -1;
+    try {
+      rows = static_cast<int>(CSVUtils::ModelListWithPath<Row>(folder / "table.csv", 1).size());
+    } catch (const std::runtime_error&) {
+    }
+    EXPECT_EQ(rows, expected.Rows);
   }
 }
 
