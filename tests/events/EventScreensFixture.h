@@ -13,6 +13,7 @@
 #include "home/page/HomeView.h"
 #include "player/Ferrule.h"
 #include "player/Request.h"
+#include "player/events/ISystemUpdate.h"
 #include "player/events/records/PersistHelper.h"
 #include "support/WholeGame.h"
 
@@ -35,9 +36,11 @@ class EventScreensTest : public testing::Test {
   }
 
   EventScreensTest() {
-    // A player of the first level has no events.
-    Root().level.current_level = 1;
-    Do("back_to_home");
+    for (const Type type :
+         {Type::TilePass, Type::BountyTreasure, Type::GoldenCup, Type::FlowerFestival, Type::WaterRace}) {
+      Get<Player::ISystemUpdate>(type).ClearAllInfo();
+    }
+    Player::PersistHelper::Edit<Player::ActivityRecord>(Type::WeekendDeal).Clear();
     _cycleStart = _cycleStart.AddDays(28);
     GoTo(1, 0);
     Root().level.current_level = 40;

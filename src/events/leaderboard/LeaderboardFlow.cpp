@@ -29,8 +29,11 @@ void LeaderboardFlow::Register() {
 }
 
 void LeaderboardFlow::ShowIntro(ActivityType type, Engine::Action finished) {
+  const auto* info = Player::Request::GetInfo<Player::IInfo>(type);
   const DefaultTaskReward& reward = Player::Request::GetSystem<LeaderboardSystem>(type).GetJoinReward();
-  if (reward.GetTaskRewardState() != Player::TaskRewardState::Available) return finished();
+  const bool isDue = info && info->GetState() >= Player::ActivityState::Active && reward.GetTaskReward() &&
+                     reward.GetTaskRewardState() == Player::TaskRewardState::Available;
+  if (!isDue) return finished();
   const LeaderboardSkin& skin = LeaderboardSkin::Of(type);
   auto param = std::make_shared<Home::AssetPopupParam>();
   param->Reward = reward.GetTaskReward();

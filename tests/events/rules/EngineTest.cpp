@@ -1,3 +1,5 @@
+#include <map>
+
 #include "EventsFixture.h"
 #include "events/rules/engine/ActivityBiweeklyLoopManager.h"
 #include "player/events/records/BountyTreasureRecord.h"
@@ -15,7 +17,14 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
-class EngineTest : public EventsFixture {};
+class EngineTest : public EventsFixture {
+ protected:
+  static std::string RecordOf(Type type) {
+    Framework::ProtoWriter record;
+    Player::ActivityRecordFamily::Put(record, Player::PersistHelper::Read<Player::ActivityRecord>(type));
+    return record.Bytes();
+  }
+};
 
 TEST_F(EngineTest, CutsTimeIntoCycles) {
   using Manager = ActivityBiweeklyLoopManager;
@@ -107,4 +116,40 @@ TEST_F(EngineTest, KeepsWhatAnEventHadWhileItsRowIsMissing) {
   EXPECT_EQ(StateOf(Type::TilePass), State::Active);
   WinLevel(2);
   EXPECT_GT(pass().TotalItems, keys);
+}
+
+// For one start of the game or for several: what was bought, collected and taken is as it was.
+TEST_F(EngineTest, AnEventRestsWhileItIsSwitchedOff) {
+  constexpr Type running[] = {Type::TilePass, Type::BountyTreasure, Type::FlowerFestival, Type::WeekendDeal};
+  const std::string pass = "com.velmora.pass.bundle";
+  StartGame();
+  GoHome(6, 9);
+  WinLevel(2);
+  for (const Type type : {Type::TilePass, Type::FlowerFestival}) Do("claim_reward", type, 0, type == Type::TilePass);
+  for (const std::string& product : {pass, std::string("weekend_deal_1")}) Do("product_iap_purchased", product);
+  std::map<Type, std::string> before;
+  for (const Type type : running) before[type] = RecordOf(type);
+
+  const std::string table = Folder / "tables/config_server_activity.csv";
+  const std::string whole = Engine::Files::ReadText(table).value();
+  Engine::Files::WriteSafely(table, Engine::Invariant::Replace(whole, ",T\n", ",F\n"));
+  ReloadTables();
+  for (int start = 0; start < 2; ++start) {
+    StartGame();
+    Do("back_to_home");
+    for (const Type type : running) EXPECT_EQ(StateOf(type), State::NotEnable);
+    EXPECT_EQ(Player::Request::GetMaxLife(), 5);
+    WinLevel(2);
+    EXPECT_FALSE(Do("product_iap_purchased", pass));  // the store keeps the payment
+  }
+
+  Engine::Files::WriteSafely(table, whole);
+  ReloadTables();
+  StartGame();
+  Do("back_to_home");
+  for (const Type type : running) {
+    EXPECT_EQ(StateOf(type), State::Active);
+    EXPECT_EQ(RecordOf(type), before[type]) << static_cast<int>(type);
+  }
+  EXPECT_EQ(Player::Request::GetMaxLife(), 8);
 }

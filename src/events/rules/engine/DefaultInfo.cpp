@@ -68,13 +68,8 @@ void DefaultInfo::UpdateState() {
 }
 
 bool DefaultInfo::Advance() {
+  if (!SwitchOn()) return false;
   const ActivityState state = GetState();
-  if (!SwitchOn()) {
-    if (state == ActivityState::NotEnable) return false;
-    _rules.OnSwitchedOff();
-    ClearJoinInfo();
-    return false;
-  }
   if (state == ActivityState::NotEnable) {
     if (Restore()) return false;
     const auto window = GetMeta().GetCurrentLoop();
@@ -165,7 +160,7 @@ bool DefaultInfo::IsFinished(const LoopInfo& window) const {
 bool DefaultInfo::IsOver(const DateTime& now) const { return !HeldWindow().IsTimeInLoop(now); }
 
 const Player::ActivityLoopRecord* DefaultInfo::FindRecord() const {
-  if (!GetMeta().IsConfigured()) return nullptr;
+  if (!SwitchOn()) return nullptr;
   const auto& record = PersistHelper::Read<Player::ActivityRecord>(GetType()).LoopRecord;
   return record && !record->LoopInfo.empty() ? record.get() : nullptr;
 }

@@ -10,8 +10,8 @@ namespace Events {
 class WindowedSystem;
 
 // The state of an event that runs in windows of the calendar: offered, joined, expired, and over again. It lives in the
-// event's record. Each change is told first to the event's rules, then to the listeners, and any of them may cause the
-// next one.
+// event's record, which rests while the event is switched off. Each change is told first to the event's rules, then to
+// the listeners, and any of them may cause the next one.
 class DefaultInfo : public ActivityInfo {
  public:
   DefaultInfo(ActivityMeta meta, WindowedSystem& rules, WindowPolicy policy);
@@ -37,7 +37,7 @@ class DefaultInfo : public ActivityInfo {
   virtual void OnJoin() {}
 
  private:
-  const Player::ActivityLoopRecord* FindRecord() const;  // null while no window is held
+  const Player::ActivityLoopRecord* FindRecord() const;  // null while no window is held or the event is off
   const Player::LoopInfo& HeldWindow() const;
   bool IsFinished(const Player::LoopInfo& window) const;
   bool Advance();  // by one state; answers whether another may follow

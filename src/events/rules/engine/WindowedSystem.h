@@ -17,7 +17,6 @@ class WindowedSystem : public ActivitySystem {
 
   virtual void OnInfoUpdated() = 0;  // after each change of state
   virtual void OnLoopFinished() {}   // the player is done with the window, whose data will be cleared
-  virtual void OnSwitchedOff() {}    // within the window, whose data will be cleared
   // A wrong clock has ended the window, and it is open again. False: the player is done with it.
   virtual bool CanResume() const { return true; }
   // That window is open. True: the event was in it before the clock was wrong, and its data are back.

@@ -25,7 +25,6 @@ class WeekendDealSystem : public WindowedSystem,
   bool Tick(const Foundation::DateTime& now) override;
   void OnInfoUpdated() override;
   void OnLoopFinished() override;
-  void OnSwitchedOff() override { OnLoopFinished(); }
 
   void UpdateByBuyProduct(const Player::FerruleProduct& product) override;
   void UpdateByOpenActivityPopup(Player::ActivityType type) override;

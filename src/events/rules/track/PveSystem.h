@@ -39,7 +39,6 @@ class PveSystem : public WindowedSystem,
   void AddItemNumber(int number) override { AddItems(number); }
   void OnInfoUpdated() override;
   void OnLoopFinished() override;
-  void OnSwitchedOff() override { KeepWindow(); }
   bool Restore(const Player::LoopInfo& window) override;
 
  protected:
