@@ -2,6 +2,8 @@
 #include "events/rules/engine/ActivityClaim.h"
 #include "events/rules/track/BountyTreasureSystem.h"
 #include "events/rules/track/TilePassSystem.h"
+#include "player/events/records/PersistHelper.h"
+#include "player/events/records/TilePassRecord.h"
 
 using namespace Events;
 using Player::TaskRewardState;
@@ -241,7 +243,7 @@ TEST_F(TaskTrackTest, AWrongClockNeitherTakesNorPaysTwice) {
   EXPECT_EQ(Root().currency.current_coin, coins);
 }
 
-// A bought one is kept whatever comes; others are kept for a while and pay nothing again after that.
+// A bought one is kept whatever comes; others for a year, and pay nothing again.
 TEST_F(TaskTrackTest, ThePassGoesOnAfterManyWrongClocks) {
   StartGame();
   WinLevel(2);
@@ -263,6 +265,56 @@ TEST_F(TaskTrackTest, ThePassGoesOnAfterManyWrongClocks) {
     ClaimPass();
   }
   EXPECT_EQ(Root().currency.current_coin, coins);
+}
+
+// Whose clock was ahead for two dozen windows finds each of them as it was; those of the build before may be lost, and
+// begin anew. What lies a year back is dropped unless something was bought.
+TEST_F(TaskTrackTest, WindowsAreKeptForAYear) {
+  const auto kept = [] {
+    return Player::PersistHelper::Read<Player::TilePassRecord>(Type::TilePass).KeptWindows.size();
+  };
+  const auto play = [this](int window) {
+    GoHome(1 + 14 * window, 9);
+    WinLevel(2);
+    ClaimPass();
+  };
+  StartGame();
+  play(0);
+  Do("product_iap_purchased", Pass().GetProductId());
+  ClaimPass();
+  for (int window = 1; window <= 24; ++window) play(window);
+  for (const int window : {80, 81, 1, 2, 24}) {
+    GoHome(3 + 14 * window, 9);
+    EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+    EXPECT_EQ(Pass().GetTotalKeysCount(), window < 80 ? 3 : 0) << window;
+    ClaimPass();
+  }
+
+  for (int window = 25; window <= 56; ++window) play(window);
+  EXPECT_LE(kept(), 32);
+  GoHome(4, 9);
+  EXPECT_TRUE(Pass().ActivityStateValidAndTilePassPurchased());
+  GoHome(1 + 14 * 3, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+  EXPECT_EQ(Pass().GetTotalKeysCount(), 0);
+}
+
+// Off before the end of its window, and back after it.
+TEST_F(TaskTrackTest, APassThatWasSwitchedOffStillPaysWhatWasEarned) {
+  StartGame();
+  for (int i = 0; i < 3; ++i) WinLevel(2);
+  Do("product_iap_purchased", Pass().GetProductId());
+  const int rewards = Pass().GetUnclaimedRewardCount();
+  Root().level.current_level = 3;
+  GoHome(16, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::NotEnable);
+  Root().level.current_level = 40;
+  Do("back_to_home");
+  EXPECT_EQ(StateOf(Type::TilePass), State::Expired);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), rewards);
+  ClaimPass();
+  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+  EXPECT_FALSE(Pass().TilePassPurchased());
 }
 
 // A clock that has lost the time, as after an empty battery.
@@ -353,6 +405,18 @@ TEST_F(TaskTrackTest, AFurtherHuntComesFromTheTables) {
   EXPECT_TRUE(hunt.AllTaskFinished());
   GoHome(11, 1);
   EXPECT_EQ(StateOf(Type::Ladder7), State::Expired);
+}
+
+TEST_F(TaskTrackTest, AStageWithoutARewardHoldsUpNothing) {
+  SetStages({"1,2,,0,0,,100_20", "2,2,,1,1,100_10,"});
+  StartGame();
+  WinLevel();
+  Do("product_iap_purchased", Pass().GetProductId());
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 2);
+  Do("claim_reward", Type::TilePass, 0, 2);
+  Do("claim_reward", Type::TilePass, 1, 1);
+  GoHome(15, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
 }
 
 TEST_F(TaskTrackTest, ALadderWithoutStagesIsEmpty) {

@@ -13,7 +13,7 @@ class BountyTreasureSystem : public PveSystem,
                              public Player::ISystemResourceRemain {
  public:
   explicit BountyTreasureSystem(ActivityMeta meta)
-      : PveSystem(_info), _info(std::move(meta), *this, {.IsResumable = true}) {}
+      : PveSystem(_info), _info(std::move(meta), *this, {.IsRepeatable = true, .IsResumable = true}) {}
 
   int GetRealAddCount(int tileCount, int levelType) const override;
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "events/rules/engine/ActivityBiweeklyLoopManager.h"
 #include "events/rules/engine/ActivityRows.h"
 #include "foundation/log/LogManager.h"
 #include "player/events/records/TaskTrackRecord.h"
@@ -144,6 +145,21 @@ void PveSystem::KeepWindow() {
   kept->FinishedInfos.clear();
   kept->KeptWindows.clear();
   record.KeptWindows.push_back(kept);
+  DropOldWindows();
+}
+
+// Those that lie a year back and hold nothing bought. The clock may only seem to be a year on: then few windows have
+// been played since, and as many as a year has stay in any case.
+void PveSystem::DropOldWindows() {
+  constexpr int cyclesInYear = 13;
+  constexpr ptrdiff_t windowsInYear = 2 * cyclesInYear;
+  const auto isOld = [oldest = ActivityBiweeklyLoopManager::CurrentLoopInfo().Id - cyclesInYear](const auto& kept) {
+    const auto* window = dynamic_cast<const TaskTrackRecord*>(kept.get());
+    return !window || !window->LoopRecord || (window->LoopRecord->BiweeklyLoopCycle < oldest && !window->IsPaid());
+  };
+  auto& windows = Edit<TaskTrackRecord>().KeptWindows;
+  const auto latest = windows.end() - std::min(std::ssize(windows), windowsInYear);
+  windows.erase(std::remove_if(windows.begin(), latest, isOld), latest);
 }
 
 // What was claimed there stays claimed. The window that the event is in is kept in turn, unless something that was

@@ -50,6 +50,7 @@ class PveSystem : public WindowedSystem,
   void UpdateTasks();
   void Complete(const PveTask& task);
   void KeepWindow();
+  void DropOldWindows();
 
   std::vector<PveTask> _tasks;  // by their ids
   std::optional<BaseActivityReporter> _reporter;

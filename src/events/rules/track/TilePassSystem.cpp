@@ -16,7 +16,7 @@ using Player::TilePassRecord;
 
 TilePassSystem::TilePassSystem(ActivityMeta meta)
     : PveSystem(_info),
-      _info(std::move(meta), *this, {.IsResumable = true}),
+      _info(std::move(meta), *this, {.IsRepeatable = true, .IsResumable = true}),
       _productId(Player::ServerConfig::GameStringValue("tile_pass_product_id", "com.velmora.pass.bundle")) {}
 
 void TilePassSystem::Init() {
