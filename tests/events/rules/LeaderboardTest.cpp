@@ -203,3 +203,18 @@ TEST_F(LeaderboardTest, AWonLevelThatCannotBeSavedCountsNowhere) {
   EXPECT_EQ(Cup().GetCupCount(), 1);
   EXPECT_EQ(Root().ToBytes(), before);
 }
+
+TEST_F(LeaderboardTest, AnEmptyPrizeIsNone) {
+  SetRows("config_server_activity_pvp_reward", {"1,4,,0,0,", "2,4,,1,1,", "3,4,,1,2,100_10"});
+  SetBots({"1,4,50,0,0,0,0,0"});
+  StartGame();
+  GoHome(1, 9);
+  WinLevel();
+  EXPECT_FALSE(Cup().GetJoinReward().GetTaskReward());
+  EXPECT_EQ(Cup().GetCurrentRankReward().GetTaskReward()->Content.front().Value, 10);
+  Cup().AddItemNumber(100);
+  GoHome(4, 9);
+  EXPECT_FALSE(Cup().GetCurrentRankReward().GetTaskReward());
+  EXPECT_TRUE(ActivityClaim::Claim(Type::GoldenCup, 1, 0, {}));
+  EXPECT_EQ(StateOf(Type::GoldenCup), State::NotEnable);
+}

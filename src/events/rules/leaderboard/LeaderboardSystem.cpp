@@ -23,14 +23,17 @@ void LeaderboardSystem::Init() {
 }
 
 void LeaderboardSystem::ReadRewards() {
+  using Row = Player::ConfigServerActivityPvpRewardRawMeta;
   const Player::ActivityType type = GetInfo().GetType();
-  std::optional<Player::Reward2> joinReward;
-  for (const auto& row : RowsOf<Player::ConfigServerActivityPvpRewardRawMeta>(type)) {
-    const auto reward = row.AssetList.empty() ? std::nullopt : std::optional(row.GetReward());
-    if (row.TaskIndex == JoinTaskID && !joinReward) joinReward = reward;
-    if (row.TaskIndex == RankTaskID) _rankRewards.emplace_back(type, RankTaskID, reward);
+  const auto rows = RowsOf<Row>(type);
+  const auto prizeOf = [](const Row& row) {
+    return row.AssetList.empty() ? std::nullopt : std::optional(row.GetReward());
+  };
+  const auto join = std::ranges::find(rows, JoinTaskID, &Row::TaskIndex);
+  _joinReward.emplace(type, JoinTaskID, join == rows.end() ? GetDefaultJoinReward() : prizeOf(*join));
+  for (const Row& row : rows) {
+    if (row.TaskIndex == RankTaskID) _rankRewards.emplace_back(type, RankTaskID, prizeOf(row));
   }
-  _joinReward.emplace(type, JoinTaskID, joinReward ? joinReward : GetDefaultJoinReward());
   _noReward.emplace(type, RankTaskID, std::nullopt);
 }
 
