@@ -41,6 +41,14 @@ TEST_F(CompetitorsTest, ScoreByTheTimeAndThePlayer) {
   EXPECT_EQ(info.LastTime, CycleStart.AddMinutes(25));
 }
 
+TEST_F(CompetitorsTest, ANewEventHasSettingsOfItsOwn) {
+  AddRow("config_server_activity", "7,regatta,1,,18,T");
+  SetSetting("regatta_difficulty_firstn", "1.7");
+  StartGame();
+  Player::PersistHelper::Replace(Type::Ladder7, std::make_shared<Player::GoldenCupRecord>());
+  EXPECT_EQ(ActivityRankingBotController(Type::Ladder7, 1).GetBotDifficulty(), 1.7f);
+}
+
 TEST_F(CompetitorsTest, KeepTheirNamesAndGetHarder) {
   SetSetting("golden_cup_difficulty_firstn", "1|1.1");
   SetSetting("golden_cup_difficulty_random", "1.2|1.3|1.4");

@@ -25,17 +25,16 @@ int UsualStepMinutes(ActivityType type) {
   }
 }
 
-int GetStepMinutes(ActivityType type) {
+int GetStepMinutes(ActivityType type, const std::string& word) {
   const int usual = UsualStepMinutes(type);
-  const int minutes = ServerConfig::GameIntValue(ActivityMeta(type).Word() + "_bot_calculate_duration", usual);
+  const int minutes = ServerConfig::GameIntValue(word + "_bot_calculate_duration", usual);
   return minutes > 0 ? minutes : usual;
 }
 
 // The first participations take the values of one list in turn, later ones those of the other again and again.
-float GetDifficulty(ActivityType type, int repeatJoinCount) {
-  const std::string prefix = ActivityMeta(type).Word();
-  const auto first = ServerConfig::GameFloatArrayValue(prefix + "_difficulty_firstn");
-  const auto later = ServerConfig::GameFloatArrayValue(prefix + "_difficulty_random");
+float GetDifficulty(const std::string& word, int repeatJoinCount) {
+  const auto first = ServerConfig::GameFloatArrayValue(word + "_difficulty_firstn");
+  const auto later = ServerConfig::GameFloatArrayValue(word + "_difficulty_random");
   const size_t index = static_cast<size_t>(repeatJoinCount - 1);
   if (index < first.size()) return first[index];
   return first.empty() || later.empty() ? 1 : later[(index - first.size()) % later.size()];
@@ -60,7 +59,7 @@ class Names {
 }  // namespace
 
 ActivityRankingBotController::ActivityRankingBotController(ActivityType type, int repeatJoinCount, size_t most)
-    : _type(type), _difficulty(GetDifficulty(type, repeatJoinCount)) {
+    : _type(type), _word(ActivityMeta(type).Word()), _difficulty(GetDifficulty(_word, repeatJoinCount)) {
   for (const auto& row : RowsOf<Player::ConfigServerActivityBotStrategyRawMeta>(type)) {
     if (_bots.size() < most) _bots.emplace_back(row, _difficulty);
   }
@@ -81,7 +80,7 @@ void ActivityRankingBotController::MakeMissingInfos() {
 
 void ActivityRankingBotController::UpdateBotInfos(const Foundation::DateTime& lastTime,
                                                   const ActivityRankingBotEnterModel& player) {
-  const int stepMinutes = GetStepMinutes(_type);
+  const int stepMinutes = GetStepMinutes(_type, _word);
   const auto& infos = PersistHelper::Edit<RankingRecord>(_type).BotInfos;
   for (const ActivityRankingBot& bot : _bots) bot.UpdateInfo(*infos.At(bot.BotUserId()), lastTime, player, stepMinutes);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "events/rules/engine/ActivityRankingBot.h"
@@ -22,6 +23,7 @@ class ActivityRankingBotController {
   void MakeMissingInfos();
 
   Player::ActivityType _type;
+  std::string _word;  // with which the names of the event's settings begin
   float _difficulty;
   std::vector<ActivityRankingBot> _bots;
 };
