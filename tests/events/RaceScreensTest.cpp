@@ -46,6 +46,8 @@ TEST_F(RaceScreensTest, TheBoatGoesOnFromWhereItWasLastSeen) {
 TEST_F(RaceScreensTest, TheArrivalPaysAndLeadsToANewRace) {
   JoinRace();
   Do("add_item_number", Type::WaterRace, Race().GetMaxProgress());
+  Do("back_to_home");
+  Do("open_activity", Type::GoldenCup);  // whose page shows no race
   ComeHome();
   const int coins = Root().currency.current_coin + CoinsOf(Race().GetFinishReward());
   EXPECT_EQ(Play("wait 3\nexpect WaterRacePopup \"You finished first\"\nwait 6\nexpect no WaterRacePopup\n"

@@ -16,16 +16,8 @@ using Player::ActivityState;
 using Player::Request;
 
 namespace {
-
 constexpr auto Type = Player::ActivityType::WaterRace;
-
-// Each state brings one popup by itself, at most. That of a decided race ends it; until then no other one can begin.
-bool MayShowByItself(ActivityState state) {
-  return Player::ClientConfig::GameBoolValue("water_race_auto_popup_switch", false) &&
-         (state >= ActivityState::Expired || Request::GetSystem<WaterRaceSystem>(Type).NeedShowFlow());
 }
-
-}  // namespace
 
 void WaterRacePopupFlow::Register() {
   const auto add = [](const char* step, auto isDue) {
@@ -33,14 +25,17 @@ void WaterRacePopupFlow::Register() {
         step,
         [isDue](Engine::Action finished) {
           const auto* info = Request::GetInfo<Player::IInfo>(Type);
-          const bool isShown = info && isDue(info->GetState()) && MayShowByItself(info->GetState());
-          if (isShown) return ShowPopup(std::move(finished));
+          const bool isOn = Player::ClientConfig::GameBoolValue("water_race_auto_popup_switch", false);
+          if (isOn && info && isDue(info->GetState())) return ShowPopup(std::move(finished));
           finished();
         },
         true);
   };
+  // Closing it ends a decided race, and no other one can begin before that.
   add(FlowChanceConst::ShowWaterRacePopup, [](ActivityState state) { return state >= ActivityState::Expired; });
-  add(FlowChanceConst::ShowWaterRaceJoin, [](ActivityState state) { return state == ActivityState::CanJoin; });
+  add(FlowChanceConst::ShowWaterRaceJoin, [](ActivityState state) {
+    return state == ActivityState::CanJoin && Request::GetSystem<WaterRaceSystem>(Type).NeedShowFlow();
+  });
 }
 
 void WaterRacePopupFlow::ShowPopup(Engine::Action closed) {
