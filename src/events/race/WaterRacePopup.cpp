@@ -41,11 +41,11 @@ void WaterRacePopup::WillDisappear() {
 
 void WaterRacePopup::FitScreen() {
   constexpr float lowestWholeHeight = 21.16f;
-  constexpr float longestPhone = 27.3f;  // in narrower windows the board's sides would lie outside
+  constexpr float largestScale = 1.05f;  // as wide as the screen
   const float height = LayoutControl::GetScreenSize().Y;
   const float standard = LayoutControl::GetStandardHeight();
   const bool isLow = height < lowestWholeHeight;
-  const float scale = isLow ? height / lowestWholeHeight : std::clamp(height, standard, longestPhone) / standard;
+  const float scale = isLow ? height / lowestWholeHeight : std::clamp(height / standard, 1.0f, largestScale);
   _board->SetLocalScale(scale);
   _board->SetLocalPosition({0, isLow ? -1.78f * scale : std::min(0.0f, (height - standard) / 2)});
 }
