@@ -11,6 +11,7 @@ void AssetsBubblePopup::Show(const AssetPopupParam& param) {
   if (!TryGetShowData()) return;
   _bubble->SetClickPointPosition(Param.InputPosition);
   _bubble->Release();
+  if (!RewardData.IsBoxReward()) return _bubble->SetReward(RewardData, *_rewardItem);
   switch (RewardData.BubbleShowType) {
     case BoxBubbleShowType::BubbleNoText: return _bubble->SetReward(RewardData, *_rewardItem);
     case BoxBubbleShowType::BubbleWithText:

@@ -193,6 +193,9 @@ TEST_F(RewardTest, TheGiftOfALevelFliesToItsTarget) {
   App::IHomeFeatures::Current().ShowLevelPassReward(RewardHelper::ParseReward("100_10"), *target);
   EXPECT_EQ(Play("wait 2\ntap 0 0\nwait 0.7"), "");
   EXPECT_LT(Vec2::Distance(Find("One/Stage/Item")->WorldPosition(), target->WorldPosition()), 0.1f);
+  Framework::PopupManager::Instance().PopAll();
+  App::IHomeFeatures::Current().ShowLevelPassReward(RewardHelper::ParseReward("502_1;503_1"), *target);
+  EXPECT_EQ(Play("expect Several/Stage \"x1\""), "");
 }
 
 TEST_F(RewardTest, DevelopersSeeAnyReward) {
