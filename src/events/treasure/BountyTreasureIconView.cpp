@@ -48,7 +48,7 @@ Engine::Routine BountyTreasureIconView::Collect(Engine::Action finished) {
   _flight->Get<ActivityCollectAnimView>()->SetCollectNum(GetCollectNum());
   _flight->SetActive(true);
   co_await Engine::Seconds(SecondsOfFlight);
-  _flight->Destroy();
+  if (_flight) _flight->Destroy();  // further tiles may have come in the meantime
   _itemCount = Rules().GetTotalKeysCount();
   _progressView->PlayCollectEffect();
 
