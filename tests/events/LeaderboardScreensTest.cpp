@@ -93,6 +93,20 @@ TEST_F(LeaderboardScreensTest, TheResultComesByItselfThreeLevelsLater) {
   EXPECT_EQ(StateOf(Type::GoldenCup), State::NotEnable);
 }
 
+// What comes next on the home page would lie over the prize.
+TEST_F(LeaderboardScreensTest, WhoeverWaitsForTheResultWaitsForThePrizeToo) {
+  JoinCup(1000);
+  GoTo(4, 9);
+  Run(1);
+  WinLevels(3);
+  bool isOver = false;
+  Events::LeaderboardFlow::ShowResult(Type::GoldenCup, [&] { isOver = true; });
+  EXPECT_EQ(Play("wait 1\ntap \"Claim\"\nwait 4"), "");
+  EXPECT_FALSE(isOver);
+  EXPECT_EQ(Play("tap Several/Tap\nwait 3\nexpect no GoldenCupPopup"), "");
+  EXPECT_TRUE(isOver);
+}
+
 TEST_F(LeaderboardScreensTest, AForgottenRewardForJoiningIsPaidBeforeThePlace) {
   GoTo(1, 9);
   ComeHome();

@@ -130,6 +130,24 @@ TEST_F(PagesInWindowsTest, APageLooksAsIfItHadBeenOpenedInTheWindowAsItIsNow) {
   }
 }
 
+// In a high window it lies in the list, in a low one further down.
+TEST_F(PagesInWindowsTest, ARankingKeepsThePlayersRowInSight) {
+  const Page& cup = Pages[2];
+  GoTo(cup.Day, 9);
+  Do("back_to_home");
+  WinLevels(1);
+  GoTo(cup.Day + 2, 9);
+  Do("back_to_home");
+  const auto& rules = Get<Events::LeaderboardSystem>(cup.Event);
+  Do("add_item_number", cup.Event, static_cast<int>(rules.GetAllPlayers()[6].CupCount) - rules.GetCupCount());
+  SetWindow(Phone);
+  Open(cup);
+  Run(1);
+  EXPECT_FALSE(IsThere("Content/OwnRow"));
+  SetWindow(Short);
+  EXPECT_TRUE(IsThere("Content/OwnRow"));
+}
+
 TEST_F(PagesInWindowsTest, WhatRunsGoesOnWhileTheWindowChanges) {
   const auto change = [] {
     for (int i = 0; i < 50; ++i) {
