@@ -33,7 +33,7 @@ struct InfrastructureConfig {
   std::string AdEventKey;        // encrypts them: 16 ASCII characters
   std::string AdRiskUrl;         // of the service that knows bad ad traffic, without a slash at its end
   std::string AdNetworkGameId;   // the game's number at one of the networks: 7 digits
-  std::string PrivacyPolicyUrl;  // the consent dialog links to both, and is skipped without: addresses, or assets/pages
+  std::string PrivacyPolicyUrl;  // an address, or a page in assets/pages; without both nobody is asked to agree
   std::string TermsOfServiceUrl;
   std::string LevelStoreUrl;  // for the level editor: of the folder of unreleased level files
 
