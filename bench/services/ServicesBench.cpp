@@ -40,7 +40,7 @@ void SetWhileTheDiskWorks(benchmark::State& state) {
   int i = 0;
   for (auto _ : state) Storage::Set("some.path" + std::to_string(++i % 100), "a short text", bus);
 }
-BENCHMARK(SetWhileTheDiskWorks)->Iterations(5000)->Unit(benchmark::kMicrosecond);
+BENCHMARK(SetWhileTheDiskWorks)->Iterations(500)->Unit(benchmark::kMicrosecond);
 
 }  // namespace
 }  // namespace Services

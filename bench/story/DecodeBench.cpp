@@ -92,7 +92,7 @@ void ShippedScenes(benchmark::internal::Benchmark* bench) {
 BENCHMARK(LongestFrameWhileDecoding)
     ->Apply(ShippedScenes)
     ->UseManualTime()
-    ->Iterations(10)
+    ->Iterations(3)
     ->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -45,6 +45,6 @@ void LongestFrameOfTheFilm(benchmark::State& state) {
   }
   node->DestroyNow();
 }
-BENCHMARK(LongestFrameOfTheFilm)->UseManualTime()->Iterations(3)->Unit(benchmark::kMillisecond);
+BENCHMARK(LongestFrameOfTheFilm)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
 }  // namespace
