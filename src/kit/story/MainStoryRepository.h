@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <map>
 #include <string>
 
@@ -30,6 +31,10 @@ class MainStoryRepository {
   static bool StoryScenePopWhenEnter() { return IsOn("story_scene_poster_switch"); }
   static bool StoryScenePopWhenFinishLevel() { return IsOn("story_scene_finish_poster_switch"); }
   static bool IsStoryHaveFinishReward() { return IsOn("story_complete_reward_switch"); }
+  // Repairs that are offered at a time. Without one the scene could not go on.
+  static int StoryActionShowNum() {
+    return std::max(1, ConfigProvider().ClientGameConfigIntValue("story_action_show_num", 1));
+  }
   static int StoryBubbleDuration() { return ConfigProvider().ClientGameConfigIntValue("story_bubble_duration", 500); }
 
   static std::string GetSpKey(int itemId) { return RESCUEGAME_SP_PREFIX + std::to_string(itemId); }

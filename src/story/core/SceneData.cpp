@@ -74,8 +74,7 @@ bool SceneData::CheckUnlockConditionIsCompleted() const {
 }
 
 std::vector<int> SceneData::NextPrices() const {
-  const auto count = static_cast<size_t>(
-      std::max(0, MainStoryRepository::ConfigProvider().ClientGameConfigIntValue("story_action_show_num", 1)));
+  const auto count = static_cast<size_t>(MainStoryRepository::StoryActionShowNum());
   std::vector<int> prices;
   for (const SceneActionData& action : components) {
     if (!action.IsFinish() && prices.size() < count) prices.push_back(action.StarCount);

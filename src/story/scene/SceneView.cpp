@@ -136,9 +136,7 @@ void SceneView::PlayGuide(int index) {
 
 void SceneView::ShowClickHints(int startIndex) {
   const bool hasGuideHand = startIndex == 0 && Scene() == DataManager::Instance().GetMainStory(0);
-  const int shown =
-      hasGuideHand ? 1 : MainStoryRepository::ConfigProvider().ClientGameConfigIntValue("story_action_show_num", 1);
-  int left = std::min(Items().HighlightCount(), shown);
+  int left = std::min(Items().HighlightCount(), hasGuideHand ? 1 : MainStoryRepository::StoryActionShowNum());
   const int stars = StarDataControl::GetStarCount();
   for (int index = 0; index < Scene()->ActionCount() && left > 0; ++index) {
     if (Scene()->components[static_cast<size_t>(index)].IsFinish()) continue;

@@ -78,7 +78,8 @@ TEST_F(StoryDataTest, WhatTheStarsAreEnoughFor) {
     bool IsAllEnough;
   } cases[] = {{{6, 1}, 0, 1, 5, false, 0, false},    {{4, 2, 1}, 0, 3, 5, true, 2, false},
                {{4, 2, 1}, 0, 3, 7, true, 3, true},   {{1, 6, 2}, 1, 2, 2, true, 1, false},
-               {{1, 6, 2}, 1, 1, 2, false, 0, false}, {{1, 1}, 2, 2, 9, false, 0, false}};
+               {{1, 6, 2}, 1, 1, 2, false, 0, false}, {{1, 1}, 2, 2, 9, false, 0, false},
+               {{1, 1}, 0, 0, 1, true, 1, false}};  // one is always offered
   for (const auto& [prices, finished, shown, stars, isOneEnough, count, isAllEnough] : cases) {
     Tables.Scenes.clear();
     Tables.Actions.clear();

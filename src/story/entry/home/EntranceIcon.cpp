@@ -36,8 +36,9 @@ int TextOfNextRepair(const SceneData& scene) {
 }  // namespace
 
 bool EntranceIcon::EntranceIconEnabled() {
+  constexpr int ByButton = 2;  // of the home page; everything else is by this icon
   return DataManager::Instance().ConfigSwitch() &&
-         MainStoryRepository::ConfigProvider().ClientGameConfigIntValue("story_scene_entrance_type", 0) == 1;
+         MainStoryRepository::ConfigProvider().ClientGameConfigIntValue("story_scene_entrance_type", 1) != ByButton;
 }
 
 void EntranceIcon::Init() {
