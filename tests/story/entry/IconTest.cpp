@@ -31,6 +31,9 @@ TEST_F(IconTest, ItComesAliveWithEnoughStars) {
   Run(5);
   EXPECT_EQ(Find("Icon/Tips")->LocalScale().X, 0);
 
+  Config.Own["story_scene_entrance_type"] = 3;  // no such way in
+  ComeHome();
+  EXPECT_TRUE(Await("StoryIcon/Icon"));
   Config.Own["story_scene_entrance_type"] = 2;
   ComeHome();
   EXPECT_FALSE(IsThere("StoryIcon/Icon"));
