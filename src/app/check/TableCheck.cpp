@@ -1,5 +1,6 @@
 #include "app/check/TableCheck.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/asset/Catalogue.h"
@@ -8,6 +9,8 @@
 #include "engine/scene/Node.h"
 #include "framework/list/IAPScrollView.h"
 #include "game/core/board/LevelSaveData.h"
+#include "game/core/board/TileBalance.h"
+#include "game/core/catalogue/TileModel.h"
 #include "game/core/catalogue/TileTypeValues.h"
 #include "game/core/level/DataPersistHelper.h"
 #include "player/AssetEnum.h"
@@ -20,22 +23,30 @@ namespace App {
 
 namespace {
 
-// A file that ends too early may still read well: then pictures have lost their match, or tiles what lies on them.
+// A file that ends too early may still read well: then nothing is left to match, or tiles have lost what lies on them.
 bool IsWhole(const GameCore::LevelSaveData& level) {
-  int pictures = 0;
-  for (const auto& tile : level.LevelData) {
-    if (GameCore::TileTypeValues::IsNormalType(tile.TileId)) ++pictures;
-    if (tile.DebuffDataIndex >= std::ssize(level.DebuffDatas)) return false;
-  }
-  return pictures > 0 && pictures % 3 == 0;
+  const auto& tiles = level.LevelData;
+  return std::ranges::any_of(tiles, GameCore::TileTypeValues::IsNormalType, &GameCore::LevelSaveData::Tile::TileId) &&
+         std::ranges::all_of(tiles,
+                             [&](const auto& tile) { return tile.DebuffDataIndex < std::ssize(level.DebuffDatas); });
 }
 
-bool IsWhole(const std::string& levelFile) {
+// Empty when the level can be played and won.
+std::string FaultOf(const std::string& levelFile) {
+  const char* const torn = "a part of the level is missing";
+  std::vector<std::string> stuck;
   try {
-    return IsWhole(GameCore::LevelSaveData::Decode(levelFile));
+    const auto level = GameCore::LevelSaveData::Decode(levelFile);
+    if (!IsWhole(level)) return torn;
+    for (const GameCore::TileModel* kind : GameCore::TileBalance(level).FindStuck()) {
+      stuck.push_back(kind->Des + " " + std::to_string(kind->TileId));
+    }
   } catch (const std::runtime_error&) {
-    return false;
+    return torn;
+  } catch (const std::out_of_range& unknownTile) {
+    return unknownTile.what();
   }
+  return stuck.empty() ? "" : "nobody can clear " + Invariant::Join(stuck, ", ");
 }
 
 }  // namespace
@@ -203,7 +214,8 @@ void TableCheck::CheckLevels() {
     const auto bytes =
         Files::ReadText(_assets / "resources" / GameCore::DataPersistHelper::GetLevelDataFolderName() / file);
     _findings.Expect(bytes.has_value(), levels, "file", file);
-    if (bytes && !IsWhole(*bytes)) _findings.Add(file + ": a part of the level is missing");
+    const std::string fault = bytes ? FaultOf(*bytes) : "";
+    if (!fault.empty()) _findings.Add(file + ": " + fault);
   }
 }
 

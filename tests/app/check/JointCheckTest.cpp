@@ -122,8 +122,8 @@ TEST_F(JointCheckTest, ListsWhatTheGameWouldPassOver) {
   };
   writeBoard("whole", 6, 0);
   writeBoard("torn", 6, 1);
-  writeBoard("short", 5, 0);
-  WriteTable("config_level", "LevelId,TemplateId", "L1,whole\nL2,torn\nL3,short\nL4,gone\n");
+  writeBoard("odd", 5, 0);
+  WriteTable("config_level", "LevelId,TemplateId", "L1,whole\nL2,torn\nL3,odd\nL4,gone\n");
   WriteTable("cms_language", "TextId,en", "100001,Go\n100002,On\n100003,Off\n");
   WriteTable("config_server_asset", "AssetId,Type", "100,0\n503,0\n601,0\n900,2\n");
   WriteTable("config_client_game", "Key,Value", "prop_coreplay_order,502|503\n");
@@ -147,7 +147,7 @@ TEST_F(JointCheckTest, ListsWhatTheGameWouldPassOver) {
                   "config_server_activity_pve_reward: TaskIndex 1 of 5 is given twice",
                   "config_server_shop: c has no day that can be read, but \"2026-01-01\"",
                   "config_level: there is no file gone_m.bytes", "torn_m.bytes: a part of the level is missing",
-                  "short_m.bytes: a part of the level is missing"));
+                  "odd_m.bytes: nobody can clear 母版随机 -10"));
 }
 
 }  // namespace

@@ -43,17 +43,18 @@ TEST_F(ActionsTest, ThePaletteOffersThePicturesOfAVariant) {
 TEST_F(ActionsTest, FaultsOfATemplateAreTold) {
   using namespace GameCore::TileTypeValues;
   const std::string odd = "普通 Tile 不是 3 的倍数\n", oddA = "RandomA Tile 不是 3 的倍数\n",
-                    oddB = "RandomB Tile 不是 3 的倍数\n", keys = "条件消除的 Blocker 与其对应的 key 数量不相同";
+                    oddB = "RandomB Tile 不是 3 的倍数\n", stuck = "无法消除：",
+                    keys = "条件消除的 Blocker 与其对应的 key 数量不相同";
   const std::vector<std::pair<std::vector<int>, std::string>> cases{
       {{}, ""},
       {{A, A, A}, ""},
-      {{A, A, B}, "同种 Tile 不是 3 的倍数\n"},
-      {{A, A, A, A, RandomIdA, RandomIdA, RandomIdA}, odd},
-      {{A, RandomIdA, RandomIdB}, oddA + oddB},
-      {{A, RandomIdA}, odd + oddA},
+      {{A, A, B}, stuck + "tile 1001, tile 1002\n"},
+      {{A, A, A, A, RandomIdA, RandomIdA, RandomIdA}, odd + stuck + "tile 1001\n"},
+      {{A, RandomIdA, RandomIdB}, oddA + oddB + stuck + "tile 1001\n"},
+      {{A, RandomIdA}, odd + oddA + stuck + "tile 1001\n"},
       {{Key, Box}, ""},
       {{Key, Key, Box, Box}, ""},
-      {{Box, Box}, keys + keys},
+      {{Box, Box}, stuck + "tile 10032\n" + keys + keys},
   };
   for (const auto& [ids, faults] : cases) {
     Board().ClearAll();
