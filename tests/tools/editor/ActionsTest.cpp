@@ -2,6 +2,7 @@
 #include "tools/editor/data/DemoPlayChecker.h"
 #include "tools/editor/data/LevelChecks.h"
 #include "tools/editor/palette/VelmoraLevelDataStaticsUtil.h"
+#include "tools/editor/shell/LevelV2Data.h"
 
 namespace Tools {
 
@@ -61,6 +62,19 @@ TEST_F(ActionsTest, FaultsOfATemplateAreTold) {
     Add(ids);
     EXPECT_EQ(LevelChecks::FindFaults(Board()), faults);
   }
+}
+
+TEST_F(ActionsTest, VariantsThatWereNeverSetAreAsTheOneBefore) {
+  LevelV2Data level;
+  level.LevelID = "L";
+  level.TemplateID = "t";
+  for (const char* variant : {"2|5|50|2", "6|7|100|6"}) {
+    level.UpdateParam({0, "", variant});
+    level.UpdateParam({1, "", level.GetParam(1).ConvertToString()});  // only looked at
+  }
+  level.UpdateParam({8, "", "3|1|0|3"});
+  const std::string first = ",6|7|100|6", last = ",3|1|0|3";
+  EXPECT_EQ(level.GetLine(), "L,,t,0" + first + first + first + first + first + first + first + first + last + last);
 }
 
 TEST_F(ActionsTest, ADemoNeedsEveryPictureInThrees) {

@@ -125,7 +125,8 @@ void LevelControls::Save() {
   }
   SaveDataParam();
   for (int i = 0; i < LevelV2Data::ParamCount; ++i) {
-    if (_currentData.GetParam(i).TileTypeCountA <= 0) return ConfirmAlert::Show(NoTileCount);
+    const LevelDupParameter& variant = _currentData.GetParam(i);
+    if (variant.TileTypeCountA <= 0 || variant.TileTypeCountB <= 0) return ConfirmAlert::Show(NoTileCount);
   }
   ConfirmAlert::Show(
       TryGetLevelData(id) ? "当前Level Id已存在，\n是否确认覆盖" : "当前Level Id：" + id + "\n是否确认保存",

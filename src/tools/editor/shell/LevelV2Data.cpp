@@ -13,8 +13,14 @@ LevelV2Data::LevelV2Data() : LevelV2Data(Player::ConfigLevelRawMeta()) {
   for (int i = 1; i < ParamCount; ++i) UpdateParam({i, "", LevelDupParameter::GetDefaultString()});
 }
 
+const LevelDupParameter& LevelV2Data::GetParam(int index) const {
+  while (index > 0 && _params.at(index).IsDefaultValue()) --index;
+  return _params.at(index);
+}
+
 void LevelV2Data::UpdateParam(const LevelDupParameter& parameter) {
-  _params.at(static_cast<size_t>(parameter.Index)) = parameter;
+  const bool isNew = parameter.ConvertToString() != GetParam(parameter.Index).ConvertToString();
+  if (isNew) _params.at(parameter.Index) = parameter;
 }
 
 Player::ConfigLevelRawMeta LevelV2Data::CovertToTestRawMeta(int index) const {
@@ -25,11 +31,7 @@ Player::ConfigLevelRawMeta LevelV2Data::CovertToTestRawMeta(int index) const {
 
 std::string LevelV2Data::GetLine() const {
   std::string line = LevelID + ",," + TemplateID + "," + std::to_string(RandomType);
-  std::string last = LevelDupParameter::GetDefaultString();
-  for (const LevelDupParameter& parameter : _params) {
-    if (!parameter.IsDefaultValue()) last = parameter.ConvertToString();
-    line += "," + last;
-  }
+  for (int i = 0; i < ParamCount; ++i) line += "," + GetParam(i).ConvertToString();
   return line;
 }
 
