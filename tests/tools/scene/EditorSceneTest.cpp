@@ -18,6 +18,7 @@
 #include "game/core/level/DataPersistHelper.h"
 #include "game/core/level/LevelInfoUtils.h"
 #include "game/core/variant/LevelDupParameter.h"
+#include "game/view/controller/GamePlayerView.h"
 #include "kit/scenes/SceneActions.h"
 #include "support/WholeGame.h"
 #include "tools/Project.h"
@@ -316,6 +317,31 @@ TEST_F(EditorSceneTest, ATestPlayComesBackToTheBoard) {
   EXPECT_EQ(TileCount(), count + 3);
   Do("key Z");
   EXPECT_EQ(TileCount(), count + 2);
+}
+
+TEST_F(EditorSceneTest, ClosingADecidedTestPlayAsksForTheUnsavedBoard) {
+  Load("L0001");
+  Do("key Q");
+  for (int i = 0; i < 3; ++i) Click({8, 9});
+  const size_t count = TileCount();
+  const auto closeAfter = [&](double seconds) {
+    FrameLoop::Instance().StepFor(seconds);
+    Engine::AppEvents::Instance().Close();
+    EXPECT_FALSE(Engine::AppEvents::Instance().IsClosed()) << seconds;
+    Do("expect ConfirmAlert \"尚未保存\"\ntap ConfirmAlert/No\nwait 1\nexpect no coreplayView");
+    EXPECT_EQ(TileCount(), count);
+  };
+  for (const double seconds : {0, 2, 6}) {  // the last match flies; the win is celebrated; its result is shown
+    Do("tap Level/Play");
+    App::ScreenPlayer player(1);
+    player.AwaitBoard();
+    while (!player.IsLevelOver()) ASSERT_TRUE(player.TapNext());
+    closeAfter(seconds);
+  }
+  Do("tap Level/Play");
+  App::ScreenPlayer(1).AwaitBoard();
+  App::ScreenPlayer::Level()->ShowOutOfSpacePopupGiveUp();
+  closeAfter(2);
 }
 
 TEST_F(EditorSceneTest, AnotherTryIsOfTheSameBoard) {

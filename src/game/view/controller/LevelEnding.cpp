@@ -7,7 +7,6 @@
 #include "foundation/threading/CoroutineUtil.h"
 #include "foundation/threading/ResourcesUtil.h"
 #include "framework/audio/AudioManager.h"
-#include "framework/popup/PopupManager.h"
 #include "game/core/GameManager.h"
 #include "game/core/level/LevelManager.h"
 #include "game/core/service/IReviveViewService.h"
@@ -230,12 +229,7 @@ void LevelEnding::AskToQuit(void (LevelEnding::*quit)()) {
 void LevelEnding::AskToClose(bool& isHeld) {
   if (_isLeft || (IsDecided() && !GameManager::Instance().GetLevelInfo().IsTrial)) return;
   isHeld = true;
-  if (IsDecided()) {  // a trial: the editor below may have something to save
-    _steps.Stop();
-    Leave();
-    Framework::PopupManager::Instance().PopAll();  // the result may be one of the home screen's
-    return Engine::AppEvents::Instance().Close();
-  }
+  if (IsDecided()) return CloseGame();
   if (_quitQuestion && _quitQuestion->IsCovered) LevelPopups::Close("QuitLevelPopup");  // it comes again on top
   if (!_quitQuestion) return AskToQuit(&LevelEnding::CloseGame);
   constexpr double SecondsToRead = 1;
@@ -246,6 +240,7 @@ void LevelEnding::AskToClose(bool& isHeld) {
 // Whatever lies below the level may have a question of its own.
 void LevelEnding::CloseGame() {
   if (!IsDecided()) SaveLoss();
+  _steps.Stop();
   Leave();
   Engine::AppEvents::Instance().Close();
 }

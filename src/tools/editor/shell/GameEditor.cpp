@@ -3,6 +3,7 @@
 #include "engine/device/AppEvents.h"
 #include "engine/scene/Node.h"
 #include "framework/data/launch/LaunchManager.h"
+#include "framework/popup/PopupManager.h"
 #include "tools/ToolPlayer.h"
 #include "tools/editor/data/DataManager.h"
 
@@ -29,7 +30,11 @@ Engine::Routine GameEditor::SetUp() {
   _isSetUp = true;
 }
 
-void GameEditor::OnEnabled() { AppEvents::Instance().Closing.Add(Bind(this, &GameEditor::OnClosing)); }
+void GameEditor::OnEnabled() {
+  Framework::PopupManager::Instance().PopAll();  // a test play that was left may have opened some
+  AppEvents::Instance().Closing.Add(Bind(this, &GameEditor::OnClosing));
+}
+
 void GameEditor::OnDisabled() { AppEvents::Instance().Closing.Remove(Bind(this, &GameEditor::OnClosing)); }
 
 void GameEditor::OnClosing(bool& isHeld) {
