@@ -141,7 +141,10 @@ void Input::Handle(const Signal& signal) {
   event.World = Screen::Instance().ToWorld(signal.Pixel);
   event.Hit = HitTest(signal.Pixel);
   Hover(finger);
-  if (signal.Is == Signal::Kind::Press && !finger.IsDown) BeginPress(finger);
+  if (signal.Is == Signal::Kind::Press && !finger.IsDown) {
+    BeginPress(finger);
+    Pressed.CallGuarded("press", finger.Event);
+  }
   if (signal.Is != Signal::Kind::Press && finger.IsDown) Drag(finger);
   if (signal.Is == Signal::Kind::Release && finger.IsDown) EndPress(finger);
 }
@@ -187,7 +190,6 @@ void Input::BeginPress(Finger& finger) {
   Node* hit = finger.Event.Hit.Get();
   finger.Clickable = HandlerAbove<IPointerClick>(hit);
   finger.Draggable = HandlerAbove<IPointerDrag>(hit);
-  Pressed.CallGuarded("press", finger.Event);
   finger.Pressed = HandlerAbove<IPointerPress, IPointerRelease>(hit);
   Tell(finger.Pressed, &IPointerPress::OnPointerPress, finger.Event);
   const Ref<Node> selected = HandlerAbove<IPointerSelect>(hit);

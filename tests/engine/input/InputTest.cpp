@@ -6,6 +6,7 @@
 #include "engine/input/BoxArea.h"
 #include "engine/input/Input.h"
 #include "engine/input/TapByKey.h"
+#include "engine/input/TextField.h"
 #include "engine/scene/Node.h"
 
 using namespace Engine;
@@ -170,6 +171,23 @@ TEST_F(InputTest, BoxesTurnWithTheirNodesAndMasksCutThemOff) {
   EXPECT_EQ(Hit({0, 1.9f}), "");
   bar->SetLocalScale(0);
   EXPECT_EQ(Hit({0, 0}), "");
+}
+
+TEST_F(InputTest, OnlyTheFieldThatWasPressedLastTakesText) {
+  auto* first = Box("first", Root, {0, 0}, {2, 2})->AddComponent<TextField>();
+  auto* second = Box("second", Root, {3, 0}, {2, 2})->AddComponent<TextField>();
+  const auto click = [](Vec2 at, int finger) {  // faster than a frame
+    Input::Instance().Press(Pixel(at), finger);
+    Input::Instance().Release(Pixel(at), finger);
+    Input::Instance().Type("x");
+    FrameLoop::Instance().Step(0.1);
+  };
+  click({0, 0}, 0);
+  click({3, 0}, 0);
+  click({3.5f, 0}, 1);
+  click({0, 4}, 0);
+  EXPECT_EQ(first->Text(), "x");
+  EXPECT_EQ(second->Text(), "xx");
 }
 
 }  // namespace
