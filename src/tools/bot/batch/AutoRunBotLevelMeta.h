@@ -14,7 +14,7 @@ struct AutoRunBotLevelMeta {
   std::string TowerLuckyRange;
   std::string TileTypeCountBRange;
   std::string PlayTimes;       // of each variant
-  std::string ExpandOneInBag;  // 0-0, 1-1 or 0-1
+  std::string ExpandOneInBag;  // one more slot: 0-0, 1-1 or 0-1; without effect
 
   static void Describe(Engine::TypeBuilder<AutoRunBotLevelMeta>& row) {
     row.Member("TemplateId", &AutoRunBotLevelMeta::TemplateId);
