@@ -139,7 +139,11 @@ void DataManager::RecoverButtonPressed() {
 
 void DataManager::PlayButtonPressed(const Player::ConfigLevelRawMeta& level, int dupIndex) {
   if (!CheckTileAndPopup()) return;
-  if (!Load([&] { return DataPersistHelper::LoadTileLevelPlayData(level.TemplateId) != nullptr; })) return;
+  const bool isThere = Load([&] {  // tells of a damaged shipped file, for which the game would take a download
+    return DataPersistHelper::LoadTileLevelPlayDataFromResources(level.TemplateId) ||
+           DataPersistHelper::LoadTileLevelPlayData(level.TemplateId);
+  });
+  if (!isThere) return;
   GameCore::LevelInfo played;
   played.PartInfos.push_back({level, dupIndex});
   played.LevelMultiple = 0;  // it pays nothing
