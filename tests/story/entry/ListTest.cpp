@@ -60,24 +60,27 @@ TEST_F(ListTest, ItOpensWithItsPictures) {
   for (const auto* picture : pictures) EXPECT_NE(picture->GetDisplayTexture(), nullptr);
 }
 
-TEST_F(ListTest, NoCardShowsAsAMereLineAtTheFoot) {
+TEST_F(ListTest, NoCardShowsAsAMereSliceAtTheFoot) {
   std::map<int, float> listHeights;
-  for (const int height : {2532, 2080, 2470, 2532}) {
-    Engine::Screen::Instance().SetPixelSize(1170, height);
-    Run(0);
-    Ends ends;
-    ShowList(ends);
-    Run(1);
-    const Engine::Node& list = *Engine::Things::Find("SceneListPopup/Panel/PopupPanel/List/Viewport");
-    const float listHeight = list.Get<Engine::CanvasBox>()->Size().Y;
-    EXPECT_FLOAT_EQ(listHeights.try_emplace(height, listHeight).first->second, listHeight) << "after other windows";
-    const float foot = list.Get<Engine::CanvasBox>()->WorldCorners()[0].Y;
-    for (const auto* item : list.GetAllInChildren<Story::SceneListItem>()) {
-      const float top = item->Owner()->Find("Card")->Get<Engine::CanvasBox>()->WorldCorners()[2].Y;
-      const float shown = (top - foot) / list.WorldScale().Y;
-      EXPECT_TRUE(shown <= 0 || shown > 26) << shown << " of a card at 1170 x " << height;
+  for (const int finished : {0, 101, 102}) {  // the list begins with the current scene in sight
+    if (finished) SetFinished(finished);
+    for (const int height : {2532, 2080, 2470, 2532}) {
+      Engine::Screen::Instance().SetPixelSize(1170, height);
+      Run(0);
+      Ends ends;
+      ShowList(ends);
+      Run(1);
+      const Engine::Node& list = *Engine::Things::Find("SceneListPopup/Panel/PopupPanel/List/Viewport");
+      const float listHeight = list.Get<Engine::CanvasBox>()->Size().Y;
+      EXPECT_FLOAT_EQ(listHeights.try_emplace(height, listHeight).first->second, listHeight) << "after other windows";
+      const float foot = list.Get<Engine::CanvasBox>()->WorldCorners()[0].Y;
+      for (const auto* item : list.GetAllInChildren<Story::SceneListItem>()) {
+        const float top = item->Owner()->Find("Card")->Get<Engine::CanvasBox>()->WorldCorners()[2].Y;
+        const float shown = (top - foot) / list.WorldScale().Y;
+        EXPECT_TRUE(shown <= 0 || shown > 74) << shown << " of a card at 1170 x " << height << " after " << finished;
+      }
+      EXPECT_EQ(Play("tap SceneListPopup/Panel/PopupPanel/Close\nwait 0.5"), "");
     }
-    EXPECT_EQ(Play("tap SceneListPopup/Panel/PopupPanel/Close\nwait 0.5"), "");
   }
   Engine::Screen::Instance().SetPixelSize(1170, 2532);
 }

@@ -1,6 +1,7 @@
 #include "story/entry/list/SceneListAdapter.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/asset/Catalogue.h"
 #include "story/core/DataManager.h"
@@ -39,8 +40,9 @@ void SceneListAdapter::UpdatePos() {
   const float length = layout.FindViewByPosition(0)->GetSize({});
   const float card = layout.OffsetStart() + length * static_cast<float>(data.IndexOf(data.GetCurrentScene()));
   const float end = layout.OffsetStart() + length * static_cast<float>(_itemCount) - layout.ViewSize();
-  const float place = std::min(card + length / 2 - layout.ViewSize() / 2, end);
-  layout.ScrollToAnchoredPosition({0, std::max(place, 0.0f)}, false);
+  // By whole cards, so that the foot cuts them where it does at the list's beginning.
+  const float place = std::round((card + length / 2 - layout.ViewSize() / 2) / length) * length;
+  layout.ScrollToAnchoredPosition({0, std::max(std::min(place, end), 0.0f)}, false);
 }
 
 }  // namespace Story
