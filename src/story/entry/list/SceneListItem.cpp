@@ -20,11 +20,6 @@ namespace {
 constexpr float SecondsBeforeToast = 5;
 constexpr float SecondsOfColouring = 0.5f;
 
-void Toast(int textId, const char* otherwise) {
-  DataManager::Instance().MainStoryProvider().Toast(
-      MainStoryRepository::CoreProvider().GetTextWithId(textId, otherwise));
-}
-
 bool IsReplayOn() {
   return MainStoryRepository::ConfigProvider().ClientGameConfigBoolValue("story_scene_replay_switch", true);
 }
@@ -129,7 +124,10 @@ void SceneListItem::EnterScene() {
   DataManager::Instance().MainStoryProvider().Hide<SceneListPopup>();
 }
 
-void SceneListItem::ShowTimeOutToast() { Toast(130015, "Please check your network"); }
+void SceneListItem::ShowTimeOutToast() {
+  DataManager::Instance().MainStoryProvider().Toast(
+      MainStoryRepository::CoreProvider().GetTextWithId(130015, "Please check your network"));
+}
 
 // --- Unlocking
 

@@ -145,7 +145,7 @@ Engine::Routine InteractionBubble::Pay() {
       ResetAnimationAndDisableMask();
     });
   }
-  co_await PlayStarAnimation(_price);
+  co_await PlayStarAnimation();
   co_await Engine::Told([this](Engine::Action disappeared) {
     _disappeared = std::move(disappeared);
     DisableButtons();
@@ -156,13 +156,13 @@ Engine::Routine InteractionBubble::Pay() {
 }
 
 // Ends when the last star has landed.
-Engine::Routine InteractionBubble::PlayStarAnimation(int price) {
-  const int stars = std::min(price, MaxStarAnimCount);
+Engine::Routine InteractionBubble::PlayStarAnimation() {
+  const int stars = std::min(_price, MaxStarAnimCount);
   StarDataControl::ResetViewStarCount();
-  int left = price;
+  int left = _price;
   Engine::RoutineHandle click;
   for (int i = 1; i <= stars; ++i) {
-    const float exact = static_cast<float>(price * (stars - i)) / static_cast<float>(stars);
+    const float exact = static_cast<float>(_price * (stars - i)) / static_cast<float>(stars);
     const int rest = static_cast<int>(std::lrint(exact));  // halves to the even neighbour
     const int share = std::exchange(left, rest) - rest;
     click = StartRoutine(PlayClickAnimation());

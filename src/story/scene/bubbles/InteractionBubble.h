@@ -46,7 +46,7 @@ class InteractionBubble : public Engine::Component {
   void DisappearFinished();
 
   Engine::Routine Pay();
-  Engine::Routine PlayStarAnimation(int price);
+  Engine::Routine PlayStarAnimation();
   Engine::Routine PlayClickAnimation();  // as a star lands
   void FlyStar(int share, Engine::Action landed);
 
