@@ -267,8 +267,8 @@ TEST_F(TaskTrackTest, ThePassGoesOnAfterManyWrongClocks) {
   EXPECT_EQ(Root().currency.current_coin, coins);
 }
 
-// Whose clock was ahead for two dozen windows finds each of them as it was; those of the build before may be lost, and
-// begin anew. What lies a year back is dropped unless something was bought.
+// Whose clock was ahead for two dozen windows finds each of them as it was. What lies a year back is dropped unless
+// something was bought, and would begin anew.
 TEST_F(TaskTrackTest, WindowsAreKeptForAYear) {
   const auto kept = [] {
     return Player::PersistHelper::Read<Player::TilePassRecord>(Type::TilePass).KeptWindows.size();
