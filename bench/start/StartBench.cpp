@@ -1,5 +1,5 @@
 // From `main` until a second after the home page has appeared, in a window and with sounds that nobody hears. Each
-// start is a process of its own. Needs a desktop.
+// start is a process of its own. Needs a desktop. --benchmark_repetitions=5 tells how much the figures differ.
 //
 // home_ms: until the home page is shown
 // longest_ms: the longest frame, by the clock
@@ -46,6 +46,7 @@ Figures StartGame() {
   const auto begin = Time::now();
   ShareHeap();
   setenv("SDL_AUDIODRIVER", "dummy", 1);
+  setenv("LC_ALL", "en_US", 1);  // elsewhere the game may wait for the player's consent
   Folders::SetPersistent(Folder() / "data");
   Folders::SetCache(Folder() / "cache");
   Log::SetPrinting(false);
@@ -112,7 +113,7 @@ void Start(benchmark::State& state, bool isFirst) {
     state.counters["longest_own_ms"] = figures.LongestOwn;
   }
 }
-BENCHMARK_CAPTURE(Start, First, true)->UseManualTime()->Iterations(1)->Repetitions(5)->ReportAggregatesOnly();
-BENCHMARK_CAPTURE(Start, Later, false)->UseManualTime()->Iterations(1)->Repetitions(5)->ReportAggregatesOnly();
+BENCHMARK_CAPTURE(Start, First, true)->UseManualTime()->Iterations(1);
+BENCHMARK_CAPTURE(Start, Later, false)->UseManualTime()->Iterations(1);
 
 }  // namespace
