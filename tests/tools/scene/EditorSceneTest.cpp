@@ -27,6 +27,7 @@
 #include "tools/editor/command/CommandRunner.h"
 #include "tools/editor/data/DataManager.h"
 #include "tools/editor/data/LevelChecks.h"
+#include "tools/editor/palette/ActionOption.h"
 #include "tools/editor/shell/EditorScene.h"
 #include "tools/editor/shell/LevelListFile.h"
 
@@ -122,6 +123,21 @@ TEST_F(EditorSceneTest, ABoardIsBuiltWithMouseAndKeys) {
   Do("tap ClearAll\nkey Return");
   EXPECT_EQ(TileCount(), 0u);
   EXPECT_TRUE(Root().GetAllInChildren<TileView>().empty());
+}
+
+TEST_F(EditorSceneTest, AWeightStaysWithItsTileWhenAnotherActionIsChosenMeanwhile) {
+  auto& models = Data().ActionModelController();
+  const auto choose = [](const ActionModel& model) {
+    for (auto* option : Root().GetAllInChildren<ActionOption>()) {
+      if (option->ActionModel() == &model) return option->ClickedAction();  // as a second finger does
+    }
+    FAIL();
+  };
+  auto& tile = dynamic_cast<AddTileActionModel&>(*models.UserCustomActionModels().front());
+  choose(tile);
+  Do("wait 0.1\ntap Palette/Current/Weight\ntype 7\nwait 0.1");
+  choose(*models.AllFixedActionModels().front());
+  EXPECT_EQ(tile.Weight, 1007);
 }
 
 TEST_F(EditorSceneTest, ViewsFollowEveryCommand) {

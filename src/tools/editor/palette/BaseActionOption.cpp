@@ -13,6 +13,7 @@ using GameCore::TileTypeValues::IsNormalType;
 namespace Tools {
 
 void BaseActionOption::InitView(Tools::ActionModel& model) {
+  _weight->End();  // it is for the action that was here
   _actionModel = &model;
   _tileModel = dynamic_cast<AddTileActionModel*>(&model);
   _image->SetSprite("Common/" + model.GetImagePath());
