@@ -13,11 +13,12 @@ namespace Tools {
 
 Engine::Routine GameEditor::SetUp() {
   _actionOptionScroll->Owner()->SetActive(false);
+  _fullscreenCover->BecomeInstance();
+  FullscreenCover::Show();  // the game may still wait for consent
   co_await Engine::Until([] { return Framework::LaunchManager::AllDone(); });
   ToolPlayer::UnlockProps();
   ToolPlayer::FillBag();
   DataManager::Instance().Init();
-  _fullscreenCover->BecomeInstance();
   ConfirmAlert::SetInstance(_confirmAlert.Get());
   CommonResult::SetInstance(_commonResult.Get());
   ReleaseNote::SetInstance(_releaseNote.Get());
@@ -27,6 +28,7 @@ Engine::Routine GameEditor::SetUp() {
   _actionOptionScroll->Init();
   _allActionOptionScroll->Init();
   _levelEditor->Init();
+  FullscreenCover::Hide();
   _isSetUp = true;
 }
 
