@@ -62,9 +62,8 @@ TEST_F(ProgramTest, ANewPlayerNeedsTheTables) {
 TEST_F(ProgramTest, WhatTheEditorPlaysCountsForNobody) {
   // Where the game asks for consent first, nothing can be tapped until it is ready.
   Engine::Files::WriteSafely(Folder / "data/editor/device.json", R"({"SettingsCountry": "DE"})");
-  Engine::Files::WriteSafely(
-      Folder / "steps",
-      "tap \"CONTINUE\"\ntap Level/TemplateId\ntype t0001\ntap Level/Play\nexpect coreplayView");
+  Engine::Files::WriteSafely(Folder / "steps",
+                             "tap \"CONTINUE\"\ntap Level/TemplateId\ntype t0001\ntap Level/Play\nexpect coreplayView");
   EXPECT_EQ(Launch("--editor --offscreen --script " + (Folder / "steps")), 0) << Output();
   EXPECT_FALSE(std::filesystem::exists(Folder / "data/LinkRootAttr.buf"));
 }
