@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <ranges>
 
 #include "engine/asset/Catalogue.h"
 #include "engine/base/Files.h"
@@ -183,6 +184,18 @@ std::set<std::string> TableCheck::UsableAssets() const {
 void TableCheck::CheckRewards() {
   const std::set<std::string> assets = _tables.DistinctCells("config_server_asset");
   const std::set<std::string> usable = UsableAssets();
+  const auto check = [&](const std::string& table, const std::string& reward) {
+    for (const std::string& item : Invariant::Split(Invariant::Replace(reward, "|", ";"), ';')) {
+      const std::vector<std::string> parts = Invariant::Split(item, '_');
+      _findings.Expect(assets.contains(parts[0]), table, "asset", parts[0]);
+      // Every prop has a price in coins, also one without a button.
+      const bool isPrize = assets.contains(parts[0]) && table != "config_server_coin";
+      _findings.Expect(!isPrize || usable.contains(parts[0]), table, "use for the asset", parts[0]);
+      const bool hasNumber = parts.size() > 1 && Invariant::ToInt(parts[1]);
+      const bool isBox = reward.starts_with(item + "|");
+      _findings.Expect(hasNumber || isBox, table, "number in the reward", item);
+    }
+  };
   for (const auto& [table, column] : {std::pair("config_server_activity_pve_reward", "AssetListFree"),
                                       {"config_server_activity_pve_reward", "AssetListIAP"},
                                       {"config_server_activity_pvp_reward", "AssetList"},
@@ -192,17 +205,13 @@ void TableCheck::CheckRewards() {
                                       {"config_server_reward_award", "AssetList"},
                                       {"config_server_survey", "SurveyAssetList"},
                                       {"config_story_scene", "complete_reward"}}) {
-    for (const std::string& reward : _tables.Cells(table, column)) {
-      for (const std::string& item : Invariant::Split(Invariant::Replace(reward, "|", ";"), ';')) {
-        const std::vector<std::string> parts = Invariant::Split(item, '_');
-        _findings.Expect(assets.contains(parts[0]), table, "asset", parts[0]);
-        // Every prop has a price in coins, also one without a button.
-        const bool isPrize = assets.contains(parts[0]) && table != std::string("config_server_coin");
-        _findings.Expect(!isPrize || usable.contains(parts[0]), table, "use for the asset", parts[0]);
-        const bool hasNumber = parts.size() > 1 && Invariant::ToInt(parts[1]);
-        const bool isBox = reward.starts_with(item + "|");
-        _findings.Expect(hasNumber || isBox, table, "number in the reward", item);
-      }
+    for (const std::string& reward : _tables.Cells(table, column)) check(table, reward);
+  }
+  const std::string settings = "config_client_game";
+  for (const auto& setting : _tables.Rows(settings, {"Key", "Value", "U0_0", "U1_0", "U2_0", "U0_2"})) {
+    if (setting[0] != "win_on_first_try_reward") continue;
+    for (const std::string& reward : setting | std::views::drop(1)) {
+      if (!reward.empty()) check(settings, reward);
     }
   }
 }

@@ -126,7 +126,7 @@ TEST_F(JointCheckTest, ListsWhatTheGameWouldPassOver) {
   WriteTable("config_level", "LevelId,TemplateId", "L1,whole\nL2,torn\nL3,odd\nL4,gone\n");
   WriteTable("cms_language", "TextId,en", "100001,Go\n100002,On\n100003,Off\n");
   WriteTable("config_server_asset", "AssetId,Type", "100,0\n503,0\n601,0\n900,2\n");
-  WriteTable("config_client_game", "Key,Value", "prop_coreplay_order,502|503\n");
+  WriteTable("config_client_game", "Key,Value", "prop_coreplay_order,502|503\nwin_on_first_try_reward,503_1|601_1\n");
   WriteTable("config_server_coin", "CoinProductId,AssetList", "a,601_3\n");
   WriteTable("config_server_iap", "ProductId,AssetList", "a,900|100_5\nb,100_5;100\na,\nc,503_1;601_1\n");
   WriteTable("config_server_shop", "GroupId,StartTime", "a,0\nb,20260101\nc,2026-01-01\n");
@@ -144,6 +144,7 @@ TEST_F(JointCheckTest, ListsWhatTheGameWouldPassOver) {
                   testing::StartsWith("Popup/Broken.json: "), "Texts.json: the text 100003 has no words of its own",
                   "config_server_iap: a is given twice", "config_server_iap: there is no number in the reward 100",
                   "config_server_iap: there is no use for the asset 601",
+                  "config_client_game: there is no use for the asset 601",
                   "config_server_activity_pve_reward: TaskIndex 1 of 5 is given twice",
                   "config_server_shop: c has no day that can be read, but \"2026-01-01\"",
                   "config_level: there is no file gone_m.bytes", "torn_m.bytes: a part of the level is missing",
