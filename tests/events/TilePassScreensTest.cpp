@@ -129,6 +129,20 @@ TEST_F(TilePassScreensTest, TheEndComesWhileThePopupsAreOpen) {
   EXPECT_EQ(Pass().GetTotalKeysCount(), 0);
 }
 
+TEST_F(TilePassScreensTest, OnceItIsOverItLeadsToWhatWasForgotten) {
+  Begin(60);
+  for (const auto* stage : Pass().GetTasks()) {
+    if (stage->GetTaskId() != Pass().GetTasks()[1]->GetTaskId()) {
+      Do("claim_reward", Type::TilePass, stage->GetTaskId(), 1);
+    }
+  }
+  GoTo(15, 1);
+  Run(3);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 1);
+  EXPECT_EQ(Play("tap TilePass\nwait 12\ntap \"Claim\"\nwait 3\ntap Head/Close\nwait 2"), "");
+  EXPECT_EQ(Pass().GetTotalKeysCount(), 0) << "the next one has begun";
+}
+
 // In the last fifth of the window only who has come further is offered the pass. What is on the screen is still sold.
 TEST_F(TilePassScreensTest, IsSoldToWhomItWasOffered) {
   Begin(4);

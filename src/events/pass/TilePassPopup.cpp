@@ -20,6 +20,11 @@ using Player::ActivityType;
 namespace {
 constexpr const char* Source = "tile_pass_popup";
 TilePassSystem& Pass() { return Player::Request::GetSystem<TilePassSystem>(ActivityType::TilePass); }
+
+bool IsOver() {
+  const auto* info = Player::Request::GetInfo<Player::IInfo>(ActivityType::TilePass);
+  return info && info->GetState() == Player::ActivityState::Expired;
+}
 }  // namespace
 
 void TilePassPopup::OnInit() {
@@ -54,6 +59,8 @@ Engine::Routine TilePassPopup::GoOn(TilePassPopupData seen, TilePassPopupData pr
   _progressBar->Show(present);
   _scrollView->UpdateCells(present);
   TilePassHistory::Save(present);
+  const TilePassCellMeta* forgotten = IsOver() ? present.FirstToClaim() : nullptr;
+  if (forgotten) _scrollView->MoveTo(forgotten->ShowIndex);  // the next pass waits for that
 }
 
 // What is under way ends here; the next look begins with the truth.

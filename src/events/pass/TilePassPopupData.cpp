@@ -1,6 +1,7 @@
 #include "events/pass/TilePassPopupData.h"
 
 #include <algorithm>
+#include <array>
 
 #include "events/rules/track/TilePassSystem.h"
 #include "events/track/StageProgress.h"
@@ -52,6 +53,15 @@ TilePassPopupData TilePassPopupData::GetData() {
       picture.Stages, [](const TilePassCellMeta& stage) { return stage.NowProcess < stage.MaxProcess; });
   picture.SetCurrent((open != picture.Stages.end() ? *open : picture.Stages.back()).ShowIndex);
   return picture;
+}
+
+const TilePassCellMeta* TilePassPopupData::FirstToClaim() const {
+  const auto found = std::ranges::find_if(Stages, [](const TilePassCellMeta& stage) {
+    return std::ranges::any_of(std::array{&stage.FreeTaskDate, &stage.IapTaskDate}, [](const auto* reward) {
+      return reward->Reward2Data && reward->RewardState == State::CanClaim;
+    });
+  });
+  return found == Stages.end() ? nullptr : &*found;
 }
 
 void TilePassPopupData::SetCurrent(int index) {

@@ -34,6 +34,7 @@ struct TilePassPopupData {
   void RefreshToFirstStage();
 
   const TilePassCellMeta* Current() const { return Stages.empty() ? nullptr : &Stages[FirstUndoIndex]; }
+  const TilePassCellMeta* FirstToClaim() const;  // null: nothing waits for the player
   // What the bar shows on the way from this picture to a later one.
   std::vector<TilePassFill> GetFills(const TilePassPopupData& later) const;
 

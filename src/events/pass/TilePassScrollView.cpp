@@ -44,14 +44,18 @@ void TilePassScrollView::UpdateCells(const TilePassPopupData& picture) {
 Engine::Routine TilePassScrollView::GoOn(int from, int to) {
   StageAt(from).MarkCurrent(false);
   co_await Engine::Seconds(TilePassCellView::SecondsOfMark);
-  _list->ScrollView->SetContentOffset(OffsetOf(to), true, static_cast<float>(to - from) * SecondsPerStage,
-                                      Engine::Ease::InOutCubic);
+  MoveTo(to, to - from);
   for (int i = from; i < to; ++i) {
     StageAt(i).MarkCompleted();
     co_await Engine::Seconds(SecondsPerStage);
   }
   StageAt(to).MarkCurrent(true);
   co_await Engine::Seconds(TilePassCellView::SecondsOfMark);
+}
+
+void TilePassScrollView::MoveTo(int index, int stages) {
+  _list->ScrollView->SetContentOffset(OffsetOf(index), true, static_cast<float>(stages) * SecondsPerStage,
+                                      Engine::Ease::InOutCubic);
 }
 
 }  // namespace Events

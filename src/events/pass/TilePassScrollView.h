@@ -13,6 +13,7 @@ class TilePassScrollView : public Engine::Component {
   void Release() { _list->Release(); }
   void UpdateCells(const TilePassPopupData& picture);  // with equally many stages
   Engine::Routine GoOn(int from, int to);              // from stage to stage, by their indexes
+  void MoveTo(int index, int stages = 1);              // as quickly as over so many stages
 
   // Leaves so much room for what lies above it on the screen.
   void SetTop(float covered);
