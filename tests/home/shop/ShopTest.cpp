@@ -7,6 +7,7 @@
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
 #include "framework/popup/PopupManager.h"
+#include "game/view/popups/param/BuyPropPopupParam.h"
 #include "home/page/HomeViewHelper.h"
 #include "home/store/IAPHelper.h"
 #include "home/store/IAPManager.h"
@@ -44,6 +45,15 @@ class ShopTest : public TestSupport::WholeGameTest {
   static int CoinsIn(const char* product) {
     const auto reward = IAPManager::Instance().GetPurchaseProduct(product)->GetReward();
     return Player::RewardHelper::GetAssetNum(reward, static_cast<int>(Player::AssetEnum::coin));
+  }
+  // As far as the last tap.
+  static void WinLevel() {
+    Ferrule::DoAction("level_jump", 1);
+    App::ScreenPlayer player(1);
+    player.OpenLevel();
+    while (!player.IsLevelOver()) {
+      if (!player.TapNext()) player.Settle();
+    }
   }
   static std::string ShownPopups() {
     std::string shown;
@@ -158,18 +168,24 @@ TEST_F(ShopTest, ThePlayerComesBackFromTheShopToTheLives) {
 }
 
 TEST_F(ShopTest, ClosesWhenTheLevelBelowHasEndedAndStillDelivers) {
-  Ferrule::DoAction("level_jump", 1);
-  App::ScreenPlayer player(1);
-  player.OpenLevel();
-  while (!player.IsLevelOver()) {
-    if (!player.TapNext()) player.Settle();
-  }
+  WinLevel();
   const int coins = Coins();
   Engine::Files::WriteSafely(StoreFile(), R"({"Products": {"treasure_bundle": {"Outcome": "Bought", "Delay": 4}}})");
   App::IHomeFeatures::Current().PushShop("test");
   EXPECT_EQ(Play("tap Treasure/Card\nexpect LevelPassPopup\nexpect no IapShop\nexpect no CompletedPopup"), "");
   EXPECT_EQ(Play("expect CompletedPopup\ntap Continue\nwait 1\ntap Home\nwait 2\nexpect Bottom1/Play"), "");
   EXPECT_GE(Coins(), coins + CoinsIn("treasure_bundle"));
+}
+
+TEST_F(ShopTest, UncoversNoOfferOfAPropWhenTheLevelHasEnded) {
+  WinLevel();
+  const auto offer = std::make_shared<GameView::BuyPropPopupParam>();
+  offer->ShowType = Player::AssetEnum::undo;
+  Framework::PopupManager::Instance().Push("BuyPropPopup", offer);
+  EXPECT_EQ(Play("wait 0.5"), "");
+  App::IHomeFeatures::Current().PushShop("test");
+  EXPECT_EQ(Play("expect IapShop\nexpect no IapShop"), "");
+  EXPECT_FALSE(Things::Find("BuyPropPopup"));
 }
 
 TEST_F(ShopTest, ThePassTellsHowLongItIsSold) {
