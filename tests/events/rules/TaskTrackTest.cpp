@@ -192,6 +192,26 @@ TEST_F(TaskTrackTest, ABoughtPassWithoutKeysIsNotLeftBehind) {
   EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 1);
 }
 
+// A clock that was behind has led back into the window before, and is right again only in the next one.
+TEST_F(TaskTrackTest, EarnedRewardsWaitUntilTheClockIsRightAgain) {
+  StartGame();
+  WinLevel(2);
+  ClaimPass();
+  GoHome(15, 9);
+  for (int i = 0; i < 3; ++i) WinLevel(2);
+  Do("product_iap_purchased", Pass().GetProductId());
+  const int rewards = Pass().GetUnclaimedRewardCount();
+  GoHome(2, 9);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 0);
+  GoHome(30, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::Expired);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), rewards);
+  ClaimPass();
+  GoHome(31, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+  EXPECT_FALSE(Pass().TilePassPurchased());
+}
+
 TEST_F(TaskTrackTest, APassThatIsPaidTooLateIsForTheNextWindow) {
   const auto pay = [] { return Do("product_iap_purchased", Pass().GetProductId()); };
   StartGame();

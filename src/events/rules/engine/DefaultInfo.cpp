@@ -71,7 +71,7 @@ bool DefaultInfo::Advance() {
   if (!SwitchOn()) return false;
   const ActivityState state = GetState();
   if (state == ActivityState::NotEnable) {
-    if (Restore()) return false;
+    if (Restore() || RestoreUnclaimed()) return false;
     const auto window = GetMeta().GetCurrentLoop();
     if (window && (_policy.IsRepeatable || !IsFinished(*window))) Save(Holding(*window, _policy.OpensAs));
     return false;
@@ -112,6 +112,15 @@ bool DefaultInfo::Restore() {
   std::erase(finished, Finished(record.BiweeklyLoopCycle, *window));
   if (left) finished.push_back(*left);  // the rules keep it for as long as they can, and it must not begin anew
   Save(record);
+  return true;
+}
+
+bool DefaultInfo::RestoreUnclaimed() {
+  const auto window = _rules.FindUnclaimedWindow();
+  if (!window || !_rules.Restore(*window)) return false;
+  const int cycle = FindRecord()->BiweeklyLoopCycle;
+  std::erase(PersistHelper::Edit<Player::DefaultActivityRecord>(GetType()).FinishedInfos, Finished(cycle, *window));
+  ChangeToState(ActivityState::Expired);
   return true;
 }
 

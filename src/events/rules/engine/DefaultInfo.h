@@ -43,6 +43,7 @@ class DefaultInfo : public ActivityInfo {
   bool Advance();  // by one state; answers whether another may follow
   bool AdvanceFromEnd();
   bool Restore();  // the present window, where the rules have kept it
+  bool RestoreUnclaimed();
   void ChangeToState(Player::ActivityState state);
   void Save(Player::ActivityLoopRecord record);
   void Finish();

@@ -21,6 +21,8 @@ class WindowedSystem : public ActivitySystem {
   virtual bool CanResume() const { return true; }
   // That window is open. True: the event was in it before the clock was wrong, and its data are back.
   virtual bool Restore(const Player::LoopInfo& /*window*/) { return false; }
+  // One that a wrong clock has led away from, that is over now, and in which something waits to be claimed.
+  virtual std::optional<Player::LoopInfo> FindUnclaimedWindow() const { return {}; }
 
   // What the event adds to its reports.
   virtual float GetDifficulty() const { return -1; }

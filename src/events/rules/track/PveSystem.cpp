@@ -14,6 +14,10 @@ using Player::TaskRewardState;
 using Player::TaskState;
 using Player::TaskTrackRecord;
 
+namespace {
+bool IsPlayed(const TaskTrackRecord& window) { return window.TotalItems > 0 || window.IsPaid(); }
+}  // namespace
+
 void PveSystem::Init() {
   using Row = Player::ConfigServerActivityPveRewardRawMeta;
   auto rows = RowsOf<Row>(GetInfo().GetType());
@@ -173,14 +177,25 @@ bool PveSystem::Restore(const Player::LoopInfo& window) {
   const auto kept = found == windows.end() ? nullptr : std::dynamic_pointer_cast<TaskTrackRecord>(*found);
   if (!kept) return false;
   const auto held = GetInfo().GetLoopInfo();
-  const bool isPlayed = GetTotalKeysCount() > 0 || Read<TaskTrackRecord>().IsPaid();
-  if (held && held->StartTime < window.StartTime && isPlayed) return false;
+  if (held && held->StartTime < window.StartTime && IsPlayed(Read<TaskTrackRecord>())) return false;
   auto& present = Edit<TaskTrackRecord>();
   std::erase_if(present.KeptWindows, isOfWindow);
   if (held) KeepWindow();
   kept->TakeOver(present);
   Player::PersistHelper::Replace(GetInfo().GetType(), kept);
   return true;
+}
+
+std::optional<Player::LoopInfo> PveSystem::FindUnclaimedWindow() const {
+  for (const auto& kept : Read<TaskTrackRecord>().KeptWindows) {
+    const auto* record = dynamic_cast<const TaskTrackRecord*>(kept.get());
+    if (!record || !record->LoopRecord || !IsPlayed(*record)) continue;
+    const auto window = Player::LoopInfo::FromPersistentString(record->LoopRecord->LoopInfo);
+    const bool isOver = window.EndTime <= Foundation::DateTime::Now();
+    const auto isUnclaimed = [record](const PveTask& task) { return task.IsUnclaimedIn(*record); };
+    if (isOver && std::ranges::any_of(_tasks, isUnclaimed)) return window;
+  }
+  return {};
 }
 
 }  // namespace Events

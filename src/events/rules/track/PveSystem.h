@@ -40,6 +40,7 @@ class PveSystem : public WindowedSystem,
   void OnInfoUpdated() override;
   void OnLoopFinished() override;
   bool Restore(const Player::LoopInfo& window) override;
+  std::optional<Player::LoopInfo> FindUnclaimedWindow() const override;
 
  protected:
   int GetMissingItemCount() const;  // for all open stages; 0 unless the event is running

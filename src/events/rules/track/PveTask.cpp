@@ -46,4 +46,12 @@ int PveTask::GetUnclaimedRewardCount() const {
   return isAvailable(_freeReward) + (isAvailable(_iapReward) && _rules.CanClaimIapReward());
 }
 
+bool PveTask::IsUnclaimedIn(const TaskTrackRecord& window) const {
+  const auto isAvailable = [&](const PveTaskReward& reward) {
+    const int id = static_cast<int>(reward.GetRewardType());
+    return reward.GetTaskReward() && window.LoadRewardState(_taskId, id) == TaskRewardState::Available;
+  };
+  return isAvailable(_freeReward) || (window.IsPaid() && isAvailable(_iapReward));
+}
+
 }  // namespace Events

@@ -3,6 +3,10 @@
 #include "events/rules/track/PveTaskReward.h"
 #include "player/config/ConfigServerActivityPveRewardRawMeta.h"
 
+namespace Player {
+class TaskTrackRecord;
+}
+
 namespace Events {
 
 class PveSystem;
@@ -20,6 +24,7 @@ class PveTask : public Player::IPveTask {
   const PveTaskReward& GetFreeReward() const override { return _freeReward; }
   const PveTaskReward& GetIAPReward() const { return _iapReward; }  // only for who has bought it
   int GetUnclaimedRewardCount() const;
+  bool IsUnclaimedIn(const Player::TaskTrackRecord& window) const;  // a reward of it
 
  private:
   PveSystem& _rules;
