@@ -13,6 +13,7 @@
 #include "engine/scene/SceneLoader.h"
 #include "foundation/log/LogManager.h"
 #include "framework/data/launch/SceneSwitch.h"
+#include "framework/popup/FullScreenClickMask.h"
 #include "framework/tips/TipsManager.h"
 #include "game/core/level/LevelManager.h"
 #include "game/core/level/TemplateFileManager.h"
@@ -91,6 +92,7 @@ void PrepareEffectsAndPopups() {
 
 void TurnToLevel() {
   Engine::AppEvents::Instance().Closing.Remove(CloseLater);
+  Framework::FullScreenClickMask::Instance()->Hide();
   Engine::Scene* scene = SceneLoader::Find(SceneActions::VelmoraPlayerSceneName);
   HasLevel = scene != nullptr;
   if (!HasLevel) return;
@@ -110,6 +112,7 @@ void Start(const GameCore::LevelInfo& level) {
   LevelToStart = level;
   HasLevel = true;
   Engine::AppEvents::Instance().Closing.Add(CloseLater);
+  Framework::FullScreenClickMask::Instance()->Show();  // another tap would open a story over the level
 }
 
 }  // namespace

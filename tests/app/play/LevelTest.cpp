@@ -233,6 +233,8 @@ TEST_F(PlayTest, TwoQuickTapsOpenOneLevel) {
   const GameCore::LevelInfo level = *GameCore::LevelManager::Instance().GetCurrentLevelId();
   App::SceneActions::GotoGameScene(level);
   App::SceneActions::GotoGameScene(level);
+  FrameLoop::Instance().StepFor(1.0 / 60);
+  EXPECT_EQ(Engine::Things::Touchable(), "FullScreenClickMask");  // nor a story over it
   player.AwaitBoard();
   App::SceneActions::GotoGameScene(level);
   FrameLoop::Instance().StepFor(0.5);
