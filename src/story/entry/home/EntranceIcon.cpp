@@ -4,6 +4,7 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/scene/Node.h"
+#include "home/page/HomeViewHelper.h"
 #include "kit/story/MainStoryRepository.h"
 #include "story/core/DataManager.h"
 #include "story/core/StarDataControl.h"
@@ -36,9 +37,10 @@ int TextOfNextRepair(const SceneData& scene) {
 }  // namespace
 
 bool EntranceIcon::EntranceIconEnabled() {
-  constexpr int ByButton = 2;  // of the home page; everything else is by this icon
-  return DataManager::Instance().ConfigSwitch() &&
-         MainStoryRepository::ConfigProvider().ClientGameConfigIntValue("story_scene_entrance_type", 1) != ByButton;
+  using Home::HomeViewHelper;
+  const int type = MainStoryRepository::ConfigProvider().ClientGameConfigIntValue("story_scene_entrance_type",
+                                                                                  HomeViewHelper::ByIcon);
+  return DataManager::Instance().ConfigSwitch() && type != HomeViewHelper::ByButton;
 }
 
 void EntranceIcon::Init() {
