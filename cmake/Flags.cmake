@@ -1,5 +1,5 @@
 # Seeded play depends on every float step being rounded alone, in every build.
-add_compile_options(-Wall -Wextra -Werror -ffp-contract=off)
+add_compile_options(-Wall -Wextra -ffp-contract=off)
 
 if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
   # GCC 12 reports false positives for these in optimised standard-library code.
@@ -12,6 +12,7 @@ if(VELMORA_CHECKED)
   add_compile_options(-O1 -g1 -fno-omit-frame-pointer -fsanitize=address,undefined -fno-sanitize-recover=undefined
     -fno-sanitize=null,alignment,vptr,object-size)
   add_link_options(-fsanitize=address,undefined)
+  add_compile_options(-Werror)  # here alone: a newer compiler's warning keeps nobody from playing
 endif()
 
 find_program(MOLD mold)
