@@ -1,6 +1,6 @@
 # The standard library's headers are read once for all layers, those of the tests once for all tests.
 function(velmora_read_once name)
-  file(WRITE ${CMAKE_BINARY_DIR}/read_once/${name}.cpp "")
+  file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/read_once/${name}.cpp CONTENT "")  # touched only once
   add_library(${name} OBJECT ${CMAKE_BINARY_DIR}/read_once/${name}.cpp)
   target_precompile_headers(${name} PRIVATE ${ARGN})
 endfunction()
