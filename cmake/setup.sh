@@ -1,10 +1,11 @@
 # Shared by ./play and ./test: installs what is missing and builds. Sourced, from the project's folder.
 
+# install_missing PACKAGE...
 install_missing() {
   local missing=() name
-  while read -r name; do
+  for name in "$@"; do
     dpkg-query -W -f='${db:Status-Status}' "$name" 2>/dev/null | grep -qx installed || missing+=("$name")
-  done < cmake/packages.txt
+  done
   [ ${#missing[@]} -eq 0 ] && return
   echo "Velmora needs these packages: ${missing[*]}"
   local as=()
