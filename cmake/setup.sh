@@ -4,7 +4,8 @@
 install_missing() {
   local missing=() name
   for name in "$@"; do
-    dpkg-query -W -f='${db:Status-Status}' "$name" 2>/dev/null | grep -qx installed || missing+=("$name")
+    # One line for each copy: some packages are there for 32-bit programs too.
+    dpkg-query -W -f='${db:Status-Status}\n' "$name" 2>/dev/null | grep -qx installed || missing+=("$name")
   done
   [ ${#missing[@]} -eq 0 ] && return
   echo "Velmora needs these packages: ${missing[*]}"
