@@ -19,6 +19,9 @@ install_missing() {
 build() {
   local folder=$1 target=$2
   shift 2
+  # Nothing built where the project lay before can be used.
+  [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null)" -ef . ] || rm -rf "$folder"
+  mkdir -p "$folder"
   cmake -S . -B "$folder" -G Ninja "$@" > "$folder.log" 2>&1 || { cat "$folder.log"; return 1; }
   cmake --build "$folder" --target "$target"
 }
