@@ -9,10 +9,14 @@ install_missing() {
   done
   [ ${#missing[@]} -eq 0 ] && return
   echo "Velmora needs these packages: ${missing[*]}"
-  local as=()
-  [ "$(id -u)" -eq 0 ] || as=(sudo)
-  "${as[@]}" apt-get update -qq
-  "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" > /dev/null
+  echo "Installing them fetches up to 300 MB and takes up to 1.2 GB of disk."
+  local as=(env DEBIAN_FRONTEND=noninteractive)
+  [ "$(id -u)" -eq 0 ] || as=(sudo "${as[@]}")
+  "${as[@]}" apt-get update -qq &&
+    "${as[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" > /dev/null && return
+  echo "They could not be installed. Ask whoever looks after this machine to run"
+  echo "  apt-get install --no-install-recommends ${missing[*]}"
+  return 1
 }
 
 # build FOLDER TARGET CMAKE-OPTION...
