@@ -36,7 +36,6 @@ struct SceneLoader::State {
 
   Event<Scene&, SceneMode> WasLoaded;
   Event<const std::string&> WasUnloaded;
-  Event<Scene*, Scene*> ActiveChanged;
 };
 
 namespace {
@@ -183,20 +182,12 @@ Scene* SceneLoader::Find(std::string_view name) {
 }
 
 Scene* SceneLoader::Active() { return Get().Active; }
-
-void SceneLoader::SetActive(Scene* scene) {
-  State& state = Get();
-  if (state.Active == scene) return;
-  Scene* const before = std::exchange(state.Active, scene);
-  state.ActiveChanged.CallGuarded("active scene", before, scene);
-}
-
+void SceneLoader::SetActive(Scene* scene) { Get().Active = scene; }
 Scene* SceneLoader::Kept() { return Get().Kept.get(); }
 
 Scene* SceneLoader::Target() { return Get().Building ? Get().Building : Get().Active; }
 
 Event<Scene&, SceneMode>& SceneLoader::WasLoaded() { return Get().WasLoaded; }
 Event<const std::string&>& SceneLoader::WasUnloaded() { return Get().WasUnloaded; }
-Event<Scene*, Scene*>& SceneLoader::ActiveChanged() { return Get().ActiveChanged; }
 
 }  // namespace Engine

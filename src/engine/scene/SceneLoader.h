@@ -57,7 +57,6 @@ class SceneLoader {
 
   static Event<Scene&, SceneMode>& WasLoaded();
   static Event<const std::string&>& WasUnloaded();
-  static Event<Scene*, Scene*>& ActiveChanged();  // from, to
 
  private:
   friend class Node;

@@ -1,6 +1,5 @@
 #include "foundation/system/NativeObject.h"
 
-#include <mutex>
 #include <stdexcept>
 
 #include "foundation/system/NativeStandIns.h"
@@ -14,16 +13,6 @@ const auto& FindIn(const Map& map, const std::string& name) {
   const auto found = map.find(name);
   if (found == map.end()) throw std::runtime_error("The native side has no " + name);
   return found->second;
-}
-
-struct Registry {
-  std::mutex Lock;
-  std::map<std::string, std::shared_ptr<NativeObject>> Classes = MakeNativeStandIns();
-};
-
-Registry& Classes() {
-  static auto* registry = new Registry;
-  return *registry;
 }
 
 }  // namespace
@@ -44,14 +33,9 @@ std::any NativeObject::Call(const std::string& name, const Arguments& arguments)
 
 std::any NativeObject::Get(const std::string& name) const { return FindIn(_fields, name); }
 
-void NativeClasses::Register(const std::string& name, std::shared_ptr<NativeObject> type) {
-  std::lock_guard lock(Classes().Lock);
-  Classes().Classes[name] = std::move(type);
-}
-
 std::shared_ptr<NativeObject> NativeClasses::Find(const std::string& name) {
-  std::lock_guard lock(Classes().Lock);
-  return FindIn(Classes().Classes, name);
+  static const auto& classes = *new auto(MakeNativeStandIns());
+  return FindIn(classes, name);
 }
 
 }  // namespace Foundation

@@ -32,10 +32,9 @@ class NativeObject {
   std::map<std::string, std::any> _fields;
 };
 
-// The classes that the phone's side has, by full name. Another registration replaces the stand-in.
+// The classes that the phone's side has, by full name.
 class NativeClasses {
  public:
-  static void Register(const std::string& name, std::shared_ptr<NativeObject> type);
   static std::shared_ptr<NativeObject> Find(const std::string& name);  // throws when there is none
 };
 
