@@ -16,6 +16,7 @@
 #include "game/core/level/DataPersistHelper.h"
 #include "player/AssetEnum.h"
 #include "player/product/TimeSwitch.h"
+#include "remote/config/CmsLanguageRawMeta.h"
 
 using namespace Engine;
 namespace fs = std::filesystem;
@@ -55,6 +56,7 @@ std::string FaultOf(const std::string& levelFile) {
 void TableCheck::Run(const fs::path& project, Findings& findings) {
   TableCheck check(project, findings);
   check.CheckKeys();
+  check.CheckLanguages();
   check.CheckTexts();
   check.CheckFiles();
   check.CheckLinks();
@@ -82,6 +84,14 @@ void TableCheck::CheckKeys() {
   for (const auto& stage : _tables.Rows(stages, {"ActivityType", "TaskIndex"})) {
     if (known.insert(stage).second) continue;
     _findings.Add(stages + ": TaskIndex " + stage[1] + " of " + stage[0] + " is given twice");
+  }
+}
+
+void TableCheck::CheckLanguages() {
+  const std::vector<std::string> columns = _tables.Columns("cms_language");
+  for (const std::string& language : columns | std::views::drop(1)) {
+    const bool isRead = TypeOf<Remote::CmsLanguageRawMeta>().FindMember(language);
+    _findings.Expect(isRead, "cms_language", "member of CmsLanguageRawMeta for", language);
   }
 }
 

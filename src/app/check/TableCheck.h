@@ -11,7 +11,7 @@ namespace App {
 
 // Finds what the tables of the project ask for and neither another table nor the assets have: texts, files, boards,
 // rewards, products and their looks, live events, items of the story. Also what the game would pass over in silence:
-// rows given twice, days and numbers that cannot be read.
+// rows given twice, languages that it does not know, days and numbers that cannot be read.
 class TableCheck {
  public:
   // project: the folder with the assets.
@@ -20,6 +20,7 @@ class TableCheck {
  private:
   TableCheck(const std::filesystem::path& project, Findings& findings);
   void CheckKeys();
+  void CheckLanguages();
   void CheckTexts();
   void CheckFiles();
   void CheckLinks();

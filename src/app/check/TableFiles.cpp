@@ -9,11 +9,16 @@ using Engine::Invariant::Split;
 
 namespace App {
 
+std::vector<std::string> TableFiles::Lines(const std::string& table) const {
+  return Split(Engine::Files::ReadText(_folder / (table + ".csv")).value_or(""), '\n');
+}
+
+std::vector<std::string> TableFiles::Columns(const std::string& table) const { return Split(Lines(table)[0], ','); }
+
 std::vector<std::vector<std::string>> TableFiles::Rows(const std::string& table,
                                                        const std::vector<std::string>& columns) const {
   constexpr size_t HeadLines = 3;  // names, types, a remark
-  const std::string text = Engine::Files::ReadText(_folder / (table + ".csv")).value_or("");
-  const std::vector<std::string> lines = Split(text, '\n');
+  const std::vector<std::string> lines = Lines(table);
   const std::vector<std::string> names = Split(lines[0], ',');
   std::vector<std::vector<std::string>> rows;
   for (size_t i = HeadLines; i < lines.size(); ++i) {

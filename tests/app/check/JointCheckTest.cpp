@@ -40,7 +40,7 @@ class JointCheckTest : public testing::Test {
 };
 
 TEST_F(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
-  WriteTable("cms_language", "TextId,en", "100001,Go\n100002,On\n100002,Off\n");
+  WriteTable("cms_language", "TextId,en,tr", "100001,Go,\n100002,On,\n100002,Off,\n");
   WriteTable("config_client_game", "Key,Value", "known,1\nspeed,fast\nhints,on\nlist,1|2\n");
   WriteTable("config_client_audio", "Opportunity,Filename", "win,win\n");
   WriteTable("config_server_asset", "AssetId,Type", "100,0\n900,2\n");
@@ -91,10 +91,10 @@ TEST_F(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
   EXPECT_THAT(
       Check(),
       testing::UnorderedElementsAre(
-          "cms_language: 100002 is given twice", "Game.cpp: there is no text 100008",
-          "Game.cpp: there is no action use_porp", "Game.cpp: there is no setting of the client unknown",
-          "config_client_game: speed cannot be read: fast", "config_client_game: hints cannot be read: on",
-          "Game.cpp: there is no template in popups.json for QuitPopup",
+          "cms_language: there is no member of CmsLanguageRawMeta for tr", "cms_language: 100002 is given twice",
+          "Game.cpp: there is no text 100008", "Game.cpp: there is no action use_porp",
+          "Game.cpp: there is no setting of the client unknown", "config_client_game: speed cannot be read: fast",
+          "config_client_game: hints cannot be read: on", "Game.cpp: there is no template in popups.json for QuitPopup",
           "Game.cpp: there is no template in popups.json for LeavePopup", "GuidePopup: there is no template Guide",
           "Game.cpp: there is no clip with PlaySow", "Game.cpp: there is no sound lose",
           "config_client_audio: there is no file win", "config_server_iap: there is no asset 999",
