@@ -58,13 +58,22 @@ void TakeFromDesktop(DeviceProfile& profile) {
   }
 }
 
+// Any number can be read, also one that stands for nothing.
+template <NamedEnum T>
+void KeepNamed(T& read, T otherwise) {
+  if (!ValueTraits<T>::ToValue(read).IsText()) read = otherwise;
+}
+
 void TakeFromFile(DeviceProfile& profile) {
   const auto path = Folders::Persistent() / "device.json";
   const auto text = Files::ReadText(path);
   if (!text) return;
+  const DeviceProfile desktop = profile;
   Guarded("device profile " + path.string(), [&] {
     if (!ReadInto(Json::Parse(*text), profile)) Log::Warn(path.string() + " holds a value of the wrong kind");
   });
+  KeepNamed(profile.Language, desktop.Language);
+  KeepNamed(profile.Network, desktop.Network);
 }
 
 bool HasConnection() {

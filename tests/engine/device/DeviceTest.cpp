@@ -30,6 +30,11 @@ TEST(DeviceProfile, StartsFromTheDesktopAndTakesWhatTheFileSets) {
   EXPECT_EQ(profile.SafeAreaTop, 132);
   EXPECT_EQ(profile.Reachability(), NetworkKind::CarrierData);
   EXPECT_EQ(profile.Model, "Velmora Desktop");
+
+  Files::WriteSafely(Folders::Persistent() / "device.json", R"({"Language": 99, "Network": -1})");
+  DeviceProfile::Reset();
+  EXPECT_EQ(DeviceProfile::Current().Language, SystemLanguage::German);
+  EXPECT_EQ(DeviceProfile::Current().Network, NetworkKind::Automatic);
   unsetenv("LC_ALL");
   DeviceProfile::Reset();
 }
