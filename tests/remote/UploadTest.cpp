@@ -86,6 +86,25 @@ TEST_F(UploadTest, GathersErrorsInThreesAcrossRuns) {
   EXPECT_EQ(events[2]["fatal_level"].AsText(), "P1");
 }
 
+TEST_F(UploadTest, TellsNobodyThePlayersLoginName) {
+  Server.Answer("/es", TestSupport::HttpAnswer{});
+  const std::string home = getenv("HOME") ? getenv("HOME") : "";
+  setenv("HOME", "/home/ann", 1);
+  StartThread();
+  setenv("HOME", home.c_str(), 1);
+  ZkRecordKit::Log("level_start", {{"folders", Value::List{"in /home/ann/.cache/a.png", "/home/ann"}}});
+  ASSERT_TRUE(StepUntil([&] { return Sent() == 1; }));
+  EXPECT_EQ(Batch(0)["events"][0]["folders"], (Value::List{"in ~/.cache/a.png", "~"}));
+
+  const char* const cases[][3] = {{"/home/ann/", "/home/ann/a, /home/anna/b, '/home/ann'", "~/a, /home/anna/b, '~'"},
+                                  {"/home/a\"ö", "/home/a\"ö/b", "~/b"},
+                                  {"/", "/home/ann", "/home/ann"},
+                                  {"", "/home/ann", "/home/ann"}};
+  for (const auto& [folder, text, sent] : cases) {
+    EXPECT_EQ(Parse(DMUtils::HideHome(Engine::Json::Write(text), folder)).AsText(), sent) << folder;
+  }
+}
+
 TEST_F(UploadTest, SendsARefusedItemSoManyTimesAndNoMore) {
   struct Case {
     int Status;

@@ -1,11 +1,13 @@
 #include "remote/records/DMLoopThread.h"
 
+#include <cstdlib>
 #include <future>
 #include <stdexcept>
 
 #include "engine/base/Json.h"
 #include "foundation/log/LogManager.h"
 #include "remote/records/DMRecordUploader.h"
+#include "remote/records/DMUtils.h"
 #include "remote/records/DevErrorKit.h"
 #include "remote/records/ErrorRecordPause.h"
 #include "remote/records/ZkRecordKit.h"
@@ -30,6 +32,8 @@ void DMLoopThread::Close() {
 }
 
 void DMLoopThread::Init(std::shared_ptr<const IDrummetConfigProvider> configProvider) {
+  const char* home = std::getenv("HOME");
+  _home = home ? home : "";
   _uploader = std::make_unique<DMRecordUploader>();
   _uploader->Init();
   for (std::shared_ptr<DMRecordKitBase> kit : {std::shared_ptr<DMRecordKitBase>(new ZkRecordKit(configProvider)),
@@ -53,9 +57,10 @@ std::shared_ptr<DMRecordKitBase> DMLoopThread::FindKit(const std::string& id) {
 }
 
 void DMLoopThread::AddRecordMsg(const std::string& kit, Engine::Value::Object event) {
-  PostKitStep(kit, "Loop出错, AddRecordMsg", [event = std::move(event)](DMRecordKitBase& found, const auto& send) {
-    found.AddRecord(Engine::Json::Write(event), send);
-  });
+  PostKitStep(kit, "Loop出错, AddRecordMsg",
+              [this, event = std::move(event)](DMRecordKitBase& found, const auto& send) {
+                found.AddRecord(DMUtils::HideHome(Engine::Json::Write(event), _home), send);
+              });
 }
 
 void DMLoopThread::UploadImmediately(const std::string& kit) {

@@ -41,6 +41,7 @@ class DMLoopThread : public Foundation::LoopThread, public Foundation::Singleton
   void PostKitStep(const std::string& kit, const char* name, Step step);
   std::shared_ptr<DMRecordKitBase> FindKit(const std::string& id);
 
+  std::string _home;  // of the player
   std::unique_ptr<DMRecordUploader> _uploader;
   std::mutex _kitsLock;  // kits join while the thread looks others up
   std::unordered_map<std::string, std::shared_ptr<DMRecordKitBase>> _kits;

@@ -1,5 +1,6 @@
 #include "remote/records/DMUtils.h"
 
+#include <cctype>
 #include <filesystem>
 
 #include "engine/base/Files.h"
@@ -19,6 +20,19 @@ std::string DMUtils::GetFileRecordPath(const std::string& name) {
     std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
   }
   return folder / (name + ".data");
+}
+
+std::string DMUtils::HideHome(std::string json, std::string home) {
+  while (home.ends_with('/')) home.pop_back();
+  if (!home.starts_with('/')) return json;
+  home = Json::Write(home);
+  home = home.substr(1, home.size() - 2);  // as it stands within a text
+  for (size_t at = json.find(home); at != std::string::npos; at = json.find(home, at + 1)) {
+    const char next = json[at + home.size()];
+    const bool isLongerName = std::isalnum(static_cast<unsigned char>(next)) || next == '-' || next == '_';
+    if (!isLongerName) json.replace(at, home.size(), "~");
+  }
+  return json;
 }
 
 std::string DMUtils::CombineRecords(const Value::Object& header, const std::string& batchKey,

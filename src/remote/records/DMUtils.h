@@ -12,6 +12,9 @@ struct DMUtils {
   // The file of a kit's or the uploader's records. Its folder is made for the owner alone: records hold keys.
   static std::string GetFileRecordPath(const std::string& name);
 
+  // A record's JSON with "~" for the player's home folder, whose name is often the player's own.
+  static std::string HideHome(std::string json, std::string home);
+
   // {header..., batchKey: [newest, ..., oldest]}. A record that cannot be read is logged and left out.
   static std::string CombineRecords(const Engine::Value::Object& header, const std::string& batchKey,
                                     const std::vector<std::string>& records);
