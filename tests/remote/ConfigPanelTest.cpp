@@ -52,17 +52,24 @@ TEST_F(RemoteFixture, TheConfigurationPanelMocksCells) {
   EXPECT_EQ(view.Options[List::Config], (std::vector<std::string>{"cms_game", "config_shop"}));
   view.Choose(List::Config, 1);
   EXPECT_EQ(view.Options[List::Value], (std::vector<std::string>{"Id", "Name", "Price"}));
+  view.Inputs[Input::ItemInput] = "2";
   panel.OnFilterChanged("2");
+  EXPECT_EQ(view.Inputs[Input::ItemInput], "2");  // more may be typed
+  panel.OnFilterEnded();
   EXPECT_EQ(view.Inputs[Input::ItemInput], "20");
   view.Choose(List::Value, 2);
   panel.OnSearch();
   EXPECT_EQ(view.Inputs[Input::Content], "20");
 
+  const auto* row = static_cast<ShopRow*>(QVAuspex::Instance().GetRawMeta("config_shop", 20));
+  view.Choose(List::Value, 1);
+  view.Inputs[Input::Content] = "huge";
+  panel.OnEffectiveOnRunning();
+  EXPECT_EQ(row->Name, "huge");
+  view.Choose(List::Value, 2);
   view.Inputs[Input::Content] = "25";
   panel.OnSerialize();
-  panel.OnSearch();
-  EXPECT_EQ(view.Inputs[Input::Content], "25");
-  EXPECT_EQ(static_cast<ShopRow*>(QVAuspex::Instance().GetRawMeta("config_shop", 20))->Price, 25);
+  EXPECT_EQ(row->Price, 25);
   EXPECT_EQ(DebugAuspexMock().GetAllMemoryContentInfo(),
             "configs:\ntable:config_shop\n  item:20\n  title:Price,value:25\n\n\n");
   panel.OnClearAll();

@@ -4,6 +4,7 @@
 #include "framework/data/launch/LaunchManager.h"
 #include "player/launch/FerruleLaunchModule_Sync.h"
 #include "remote/analytics/ServerLog.h"
+#include "remote/debug/DebugAuspexMock.h"
 #include "remote/launch/AuspexModule.h"
 #include "remote/launch/BasicLaunchModule.h"
 #include "remote/launch/GdprLaunchModule.h"
@@ -109,11 +110,12 @@ TEST_F(LaunchTest, TheGameStartsWithTheNewestTablesAfterConsent) {
     EXPECT_TRUE(StepUntil([&] { return HasEvent(event); })) << event;
   }
 
-  // Without any server it starts all the same.
+  // Without any server it starts all the same, and with what a developer keeps.
+  DebugAuspexMock().AddToLocalCache("config_shop", "1", "Name", "kept");
   Write("package/resources/BasicModuleConfig/InfrastructureConfig.json", "{}");
   NewRun();
   Launcher offline;
   offline.Start();
   ASSERT_TRUE(StepUntil([] { return Framework::LaunchManager::AllDone(); }));
-  EXPECT_EQ(ShopName(), "new");
+  EXPECT_EQ(ShopName(), "kept");
 }

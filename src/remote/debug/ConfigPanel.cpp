@@ -56,22 +56,29 @@ const ConfigContent& ConfigPanel::Table() const {
 
 void ConfigPanel::OnTableChosen(int index) {
   Common().CurrentIndex = std::clamp<int>(index, 0, std::max<int>(0, static_cast<int>(Common().Contents.size()) - 1));
-  ShowKeys(Table().Items);
+  _view.SetOptions(List::Item, Table().Items);
+  TakeOnlyKey(Table().Items);
   _view.SetOptions(List::Value, Table().Titles);
 }
 
 void ConfigPanel::OnFilterChanged(const std::string& text) {
   _view.SetTextColor(Input::ItemInput, Black);
+  _view.SetOptions(List::Item, KeysBeginningWith(text));
+}
+
+void ConfigPanel::OnFilterEnded() {
+  TakeOnlyKey(KeysBeginningWith(_view.Text(Input::ItemInput)));
+  _view.Open(List::Item);
+}
+
+std::vector<std::string> ConfigPanel::KeysBeginningWith(const std::string& text) const {
   std::vector<std::string> keys;
   std::copy_if(Table().Items.begin(), Table().Items.end(), std::back_inserter(keys),
                [&](const std::string& key) { return key.starts_with(text); });
-  ShowKeys(keys);
+  return keys;
 }
 
-void ConfigPanel::OnFilterEnded() { _view.Open(List::Item); }
-
-void ConfigPanel::ShowKeys(const std::vector<std::string>& keys) {
-  _view.SetOptions(List::Item, keys);
+void ConfigPanel::TakeOnlyKey(const std::vector<std::string>& keys) {
   if (keys.size() == 1) _view.SetText(Input::ItemInput, keys.front());
 }
 
@@ -98,12 +105,14 @@ void ConfigPanel::OnEffectiveOnRunning() {
   if (!IsKeyKnown()) return;
   Common().Mock.AddToMemoryCache(Table().Name, _view.Chosen(List::Item), _view.Chosen(List::Value),
                                  _view.Text(Input::Content));
+  ShowCell();
 }
 
 void ConfigPanel::OnSerialize() {
   if (!IsKeyKnown()) return;
   Common().Mock.AddToLocalCache(Table().Name, _view.Chosen(List::Item), _view.Chosen(List::Value),
                                 _view.Text(Input::Content));
+  ShowCell();
 }
 
 void ConfigPanel::OnClearAll() { Common().Mock.ClearAllCache(); }

@@ -23,15 +23,16 @@ class ConfigPanel {
   void OnClearItem();
   void OnEffectiveOnRunning();  // mocks the cell for this run
   void OnSerialize();           // and for later ones
-  void OnCheck() {}
+  void OnCheck() {}             // its button is hidden
   void OnClearAll();
   void OnClose();
 
  private:
   const ConfigContent& Table() const;
-  void ShowKeys(const std::vector<std::string>& keys);
-  void ShowCell();
-  bool IsKeyKnown() const;  // logs when it is not
+  std::vector<std::string> KeysBeginningWith(const std::string& text) const;
+  void TakeOnlyKey(const std::vector<std::string>& keys);  // into the filter
+  void ShowCell();                                         // a mock value counts from then on
+  bool IsKeyKnown() const;                                 // logs when it is not
 
   IConfigPanelView& _view;
 };

@@ -4,6 +4,7 @@
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 #include "foundation/data/FileUtils.h"
+#include "remote/config/LanguageManager.h"
 #include "remote/config/QVAuspex.h"
 
 namespace Remote {
@@ -88,6 +89,10 @@ void DebugAuspexMock::MockMetas(const std::string& table) {
   for (const RowPointer& row : QVAuspex::Instance().GetRawMetas(table)) MockMeta(table, **type, *row);
 }
 
+void DebugAuspexMock::MockAll() {
+  for (const ConfigMockTable& mocked : _memoryData.Configs) MockMetas(mocked.TableName);
+}
+
 void DebugAuspexMock::MockMeta(const std::string& table, const RowType& type, IPrimaryKey& row) {
   for (const ConfigMockTable& mocked : _memoryData.Configs) {
     if (mocked.TableName != table) continue;
@@ -97,6 +102,7 @@ void DebugAuspexMock::MockMeta(const std::string& table, const RowType& type, IP
     CellTexts cells;
     for (const ConfigMockValue& value : item->Values) cells.Set(value.Name, value.Text);
     type.Change(row, cells);
+    LanguageManager::Instance().ClearAndResetUserData();  // it has copies of the texts
   }
 }
 
@@ -117,7 +123,9 @@ void DebugAuspexMock::AddToMemoryCache(const std::string& table, const std::stri
 void DebugAuspexMock::AddToLocalCache(const std::string& table, const std::string& key, const std::string& column,
                                       const std::string& value) {
   AddToMemoryCache(table, key, column, value);
-  Files::WriteSafely(LocalPath(), Json::Write(Engine::Describe(_memoryData)));
+  DebugAuspexMock kept;  // without what is for this run alone
+  kept.AddToMemoryCache(table, key, column, value);
+  Files::WriteSafely(LocalPath(), Json::Write(Engine::Describe(kept._memoryData)));
 }
 
 void DebugAuspexMock::ClearAllCache() {

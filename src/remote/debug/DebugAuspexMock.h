@@ -42,8 +42,9 @@ struct ConfigContent {
   std::vector<std::string> Titles;  // the columns
 };
 
-// Mock values for cells of the loaded tables, for developers: for this run, or kept in a file. A value goes into the
-// live row when the panel reads the row, and stays there until the process ends.
+// Mock values for cells of the loaded tables, for developers: for this run, or kept in "config_mock.json" beside the
+// saves. A value goes into the live row when the panel reads the row, a kept one also at each start, and stays there
+// until the process ends.
 class DebugAuspexMock {
  public:
   static constexpr const char* NotFound = "Not Found";
@@ -62,6 +63,7 @@ class DebugAuspexMock {
   void ClearAllCache();
 
   void MockMetas(const std::string& table);  // every row
+  void MockAll();                            // every row of every table
   bool ContainTable(const std::string& table) const;
   std::string GetAllMemoryContentInfo() const;
 
