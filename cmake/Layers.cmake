@@ -45,7 +45,7 @@ function(velmora_test name)
   file(GLOB sources CONFIGURE_DEPENDS *.cpp)
   add_executable(${name} ${sources})
   target_include_directories(${name} PRIVATE ${CMAKE_SOURCE_DIR}/tests)
-  target_link_libraries(${name} PRIVATE ${TEST_USES} test_folders GTest::gtest_main GTest::gmock)
+  target_link_libraries(${name} PRIVATE ${TEST_USES} test_folders test_main GTest::gmock)
   target_precompile_headers(${name} REUSE_FROM test_headers)
   include(GoogleTest)
   gtest_discover_tests(${name} DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300
