@@ -437,6 +437,36 @@ TEST_F(TaskTrackTest, AStageWithoutARewardHoldsUpNothing) {
   Do("claim_reward", Type::TilePass, 1, 1);
   GoHome(15, 9);
   EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+
+  // Nor does its window come back when a later table has the reward.
+  SetStages({"1,2,,0,0,100_10,100_20", "2,2,,1,1,100_10,100_20"});
+  ReloadTables();
+  StartGame();
+  ClaimPass();
+  GoHome(29, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+}
+
+// Its window was over when the table lacked the stage.
+TEST_F(TaskTrackTest, TheRewardOfAStageThatIsBackIsNotLost) {
+  const std::vector<std::string> stages{"1,2,,1,1,100_10,", "2,2,,2,1,100_10,"};
+  SetSetting("tile_pass_key_get_count", "2");
+  SetStages(stages);
+  StartGame();
+  WinLevel();
+  SetStages({stages[0]});
+  ReloadTables();
+  StartGame();
+  ClaimPass();
+  GoHome(15, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::Active);
+
+  SetStages(stages);
+  ReloadTables();
+  StartGame();
+  GoHome(29, 9);
+  EXPECT_EQ(StateOf(Type::TilePass), State::Expired);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 1);
 }
 
 TEST_F(TaskTrackTest, ALadderWithoutStagesIsEmpty) {

@@ -145,6 +145,7 @@ void PveSystem::OnLoopFinished() {
 
 void PveSystem::KeepWindow() {
   auto& record = Edit<TaskTrackRecord>();
+  for (const PveTask& task : _tasks) task.CloseEmptyRewards();
   const auto kept = record.Copy();
   kept->FinishedInfos.clear();
   kept->KeptWindows.clear();

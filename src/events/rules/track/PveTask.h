@@ -25,6 +25,8 @@ class PveTask : public Player::IPveTask {
   const PveTaskReward& GetIAPReward() const { return _iapReward; }  // only for who has bought it
   int GetUnclaimedRewardCount() const;
   bool IsUnclaimedIn(const Player::TaskTrackRecord& window) const;  // a reward of it
+  // So that nothing waits in the present window when a later table gives the stage a prize that it lacks now.
+  void CloseEmptyRewards() const;
 
  private:
   PveSystem& _rules;
