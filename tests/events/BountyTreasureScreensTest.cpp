@@ -1,9 +1,11 @@
 #include "EventScreensFixture.h"
 #include "engine/asset/Catalogue.h"
+#include "events/entrance/ActivityCollectAnimView.h"
 #include "events/entrance/EventGuidePopup.h"
 #include "events/rules/track/PveSystem.h"
 #include "events/treasure/BountyTreasureProgressView.h"
 #include "events/treasure/BountyTreasureTaskView.h"
+#include "home/page/HomeViewEvents.h"
 #include "kit/scenes/SceneActions.h"
 #include "player/reward/RewardHelper.h"
 
@@ -33,6 +35,26 @@ TEST_F(BountyTreasureScreensTest, OneReturnCompletesTwoStagesAndPaysBoth) {
   EXPECT_EQ(Play("expect AssetsPopup\nexpect \"Rewards\"\ntap Several/Tap\nwait 3"), "");
   EXPECT_EQ(Root().currency.current_coin, coins + 30);
   EXPECT_EQ(Hunt().GetUnclaimedRewardCount(), 0);
+}
+
+TEST_F(BountyTreasureScreensTest, TilesThatComeWhileOthersFlyJoinThem) {
+  const auto flights = [] {
+    std::vector<std::string> texts;
+    for (const auto* flight :
+         Engine::Things::Find("BountyTreasure")->GetAllInChildren<Events::ActivityCollectAnimView>()) {
+      texts.push_back(Engine::Things::TextOf(*flight->Owner()));
+    }
+    return texts;
+  };
+  for (const char* seen : {"+20", "+50"}) {
+    Do("add_item_number", Type::BountyTreasure, seen == std::string("+20") ? 20 : 30);
+    Foundation::EventBus::Trigger(Home::HomeViewEvents::HomeViewShowEnable);
+    Run(0.3);
+    EXPECT_THAT(flights(), testing::ElementsAre(seen));
+  }
+  Run(3);
+  EXPECT_THAT(flights(), testing::IsEmpty());
+  EXPECT_EQ(TextOf("BountyTreasure/Progress/Bar"), "50/120");
 }
 
 TEST_F(BountyTreasureScreensTest, TheListOpensAtTheCurrentStage) {

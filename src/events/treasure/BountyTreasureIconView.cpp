@@ -35,6 +35,8 @@ void BountyTreasureIconView::ShowPresent() {
 // What nobody sees is not played.
 void BountyTreasureIconView::PlayCollectAnim(Engine::Action finished) {
   if (GetCollectNum() > 0 && Owner()->ActiveInTree()) {
+    _collecting.Stop();  // tiles that still fly do so again, with those that have come since
+    if (_flight) _flight->Destroy();
     _collecting = StartRoutine(Collect(std::move(finished)));
   } else {
     ShowPresent();
@@ -48,7 +50,7 @@ Engine::Routine BountyTreasureIconView::Collect(Engine::Action finished) {
   _flight->Get<ActivityCollectAnimView>()->SetCollectNum(GetCollectNum());
   _flight->SetActive(true);
   co_await Engine::Seconds(SecondsOfFlight);
-  if (_flight) _flight->Destroy();  // further tiles may have come in the meantime
+  _flight->Destroy();
   _itemCount = Rules().GetTotalKeysCount();
   _progressView->PlayCollectEffect();
 
