@@ -9,7 +9,6 @@
 #include "player/actions/Inventory.h"
 #include "player/actions/LifeActions.h"
 #include "player/actions/LiveEventActions.h"
-#include "player/config/ServerConfig.h"
 #include "player/reward/AssetHelper.h"
 
 namespace Player {
@@ -36,7 +35,7 @@ void Enter() {
 
 void Pass() {
   const bool countsStreak = Level().current_level >= Request::GetContinuesWinStartLevel();
-  if (countsStreak && Level().continue_win_count < ServerConfig::GameIntValue("max_continue_win_count", 3)) {
+  if (countsStreak && Level().continue_win_count < LevelAttr::MaxContinueWinCount()) {
     Level().continue_win_count += 1;
   }
   bool isInArea = false;

@@ -28,7 +28,6 @@ class LevelAttr : public Framework::AttrNode {
   Framework::Leaf<int32_t> level_Pass_reward_coin{this, "level_Pass_reward_coin", 0};
   Framework::Leaf<bool> is_free_recover{this, "is_free_recover", 0};
 
- private:
   static double MaxContinueWinCount();
 };
 
