@@ -92,13 +92,6 @@ int Input::TouchCount() const {
   return static_cast<int>(std::ranges::count_if(_fingers, [](const Finger& finger) { return finger.IsDown; }));
 }
 
-Vec2 Input::TouchPosition(int index) const {
-  for (const Finger& finger : _fingers) {
-    if (finger.IsDown && index-- == 0) return finger.Event.Screen;
-  }
-  return {};
-}
-
 Vec2 Input::PointerPosition() const { return _fingers.empty() ? Vec2() : _fingers.front().Event.Screen; }
 
 bool Input::IsKeyDown(const std::string& key) const { return std::ranges::find(_keysDown, key) != _keysDown.end(); }

@@ -27,8 +27,7 @@ class Input : public Tracked {
   void ReleaseKey(const std::string& key);
 
   // --- Asked by the game
-  int TouchCount() const;  // fingers down now; the mouse button counts as one
-  Vec2 TouchPosition(int index) const;
+  int TouchCount() const;        // fingers down now; the mouse button counts as one
   Vec2 PointerPosition() const;  // where the mouse or the first finger was last
   bool IsKeyDown(const std::string& key) const;
 
