@@ -94,7 +94,7 @@ void ScreenPlayer::Tap(const Engine::Node& node) {
   const auto isReached = [&] {
     point = Things::Middle(node);
     obstacle = Things::Obstacle(node, point);
-    return obstacle.empty();
+    return obstacle.empty() && !Engine::Input::Instance().IsSecondClick(point);
   };
   try {
     WaitUntil("touches reach " + node.Path(), isReached);

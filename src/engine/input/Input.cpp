@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/FrameLoop.h"
+#include "engine/base/GameTime.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Mask.h"
 #include "engine/draw/Screen.h"
@@ -114,6 +115,14 @@ std::vector<Node*> Input::HitTestAll(Vec2 pixel) {
   return hits;
 }
 
+bool Input::IsSecondClick(Vec2 world) const {
+  constexpr double Time = 0.4;  // seconds
+  constexpr float Reach = 0.5f;
+  const double lastFrame = GameTime::RealNow() - GameTime::RealDelta();  // the finger came down some time after it
+  return _lastClick.HasTurnedPage && lastFrame - _lastClick.Time < Time &&
+         Vec2::Distance(world, _lastClick.World) < Reach;
+}
+
 // --- The frame's work
 
 void Input::StepFrame() {
@@ -181,8 +190,9 @@ void Input::BeginPress(Finger& finger) {
   finger.Event.PressScreen = finger.Event.Screen;
   finger.Event.PressWorld = finger.Event.World;
   Node* hit = finger.Event.Hit.Get();
-  finger.Clickable = HandlerAbove<IPointerClick>(hit);
   finger.Draggable = HandlerAbove<IPointerDrag>(hit);
+  if (IsSecondClick(finger.Event.World)) return;
+  finger.Clickable = HandlerAbove<IPointerClick>(hit);
   finger.Pressed = HandlerAbove<IPointerPress, IPointerRelease>(hit);
   Tell(finger.Pressed, &IPointerPress::OnPointerPress, finger.Event);
   const Ref<Node> selected = HandlerAbove<IPointerSelect>(hit);
@@ -210,6 +220,7 @@ void Input::EndPress(Finger& finger) {
   Tell(std::exchange(finger.Pressed, nullptr), &IPointerRelease::OnPointerRelease, finger.Event);
   const Ref<Node> clicked = std::exchange(finger.Clickable, nullptr);
   if (clicked && clicked == HandlerAbove<IPointerClick>(finger.Event.Hit.Get())) {
+    _lastClick = {GameTime::RealNow(), finger.Event.World};
     Tell(clicked, &IPointerClick::OnPointerClick, finger.Event);
   }
   const Ref<Node> dragged = std::exchange(finger.Draggable, nullptr);

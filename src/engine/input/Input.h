@@ -36,6 +36,12 @@ class Input : public Tracked {
   static Node* HitTest(Vec2 pixel);
   static std::vector<Node*> HitTestAll(Vec2 pixel);
 
+  // For pages that come or go, see SecondClickGuard: the second click of a double click was meant for what the first
+  // one has met, and does not count for anything else.
+  void IgnoreSecondClick() { _lastClick.HasTurnedPage = true; }
+  // Whether a press there would begin such a click now.
+  bool IsSecondClick(Vec2 world) const;
+
   Event<const PointerEvent&> Pressed;  // wherever it was
   Event<const std::string&> KeyPressed;
   Event<const std::string&> TextTyped;
@@ -57,6 +63,11 @@ class Input : public Tracked {
     Ref<Node> Clickable;
     Ref<Node> Draggable;
   };
+  struct Click {
+    double Time = -1;
+    Vec2 World;
+    bool HasTurnedPage = false;
+  };
 
   Input();
   void StepFrame();
@@ -70,6 +81,7 @@ class Input : public Tracked {
 
   std::vector<Signal> _signals;
   std::vector<Finger> _fingers;
+  Click _lastClick;
   Ref<Node> _selected;
   std::vector<std::string> _keysDown;
 };

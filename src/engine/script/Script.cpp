@@ -195,6 +195,7 @@ Routine Script::Reach(std::string thing, Vec2* point) {
     const Node* node = FindThing(thing);
     if (!node) return NotThere;
     *point = Things::Middle(*node);
+    if (Input::Instance().IsSecondClick(*point)) return "it has only just come there";
     return Things::Obstacle(*node, *point);
   });
 }

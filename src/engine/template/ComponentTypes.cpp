@@ -3,6 +3,7 @@
 #include "engine/base/OrderedMap.h"
 #include "engine/draw/DrawComponents.h"
 #include "engine/input/BoxArea.h"
+#include "engine/input/SecondClickGuard.h"
 #include "engine/input/TapByKey.h"
 #include "engine/input/TextField.h"
 #include "engine/motion/Animator.h"
@@ -32,7 +33,7 @@ const ComponentClass* ComponentTypes::Find(std::string_view name) {
 void RegisterEngineComponents() {
   RegisterDrawComponents();
   ComponentTypes::Register<BoxArea>("BoxArea", "Size");
-  ComponentTypes::Register<SortingGroup, TweenComponent>();
+  ComponentTypes::Register<SecondClickGuard, SortingGroup, TweenComponent>();
   ComponentTypes::Register<Animator>("Animator", "Clips");
   ComponentTypes::Register<CutOut>("CutOut", "Rig");
   ComponentTypes::Register<Particles>("Particles", "Effect");

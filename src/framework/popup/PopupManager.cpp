@@ -7,6 +7,7 @@
 #include "engine/base/GameTime.h"
 #include "engine/draw/CanvasBox.h"
 #include "engine/input/BoxArea.h"
+#include "engine/input/SecondClickGuard.h"
 #include "engine/scene/Node.h"
 #include "engine/template/ComponentTypes.h"
 #include "foundation/log/LogManager.h"
@@ -83,6 +84,7 @@ PopupManager::Entry PopupManager::Create(const std::string& name) {
     auto* popup = isWanted ? dynamic_cast<IPopupInternal*>(component) : nullptr;
     if (!popup) continue;
     node->AddComponent<MadeFor>()->Name = name;
+    node->AddComponent<Engine::SecondClickGuard>();
     return {popup, component};
   }
   node->Destroy();

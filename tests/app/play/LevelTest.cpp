@@ -243,6 +243,16 @@ TEST_F(PlayTest, TwoQuickTapsOpenOneLevel) {
   FrameLoop::Instance().StepFor(0.1);
 }
 
+TEST_F(PlayTest, ADoubleClickOnQuitOnlyAsks) {
+  App::ScreenPlayer player(1);
+  Open(player, 25);
+  const std::string click = "tap 0 -2.8\n";  // "Quit Level", and then "Leave"
+  EXPECT_EQ(Script("tap TopBar/Settings\n wait 1\n" + click + click + "wait 1\n expect QuitLevelRetainPopup").Play(),
+            "");
+  EXPECT_EQ(Script(click + "expect no QuitLevelRetainPopup").Play(), "");
+  GoHome(player);
+}
+
 TEST_F(PlayTest, PopupsGoWithTheirLevel) {
   App::ScreenPlayer player(1);
   Open(player, 25);

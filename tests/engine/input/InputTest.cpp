@@ -5,6 +5,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/input/BoxArea.h"
 #include "engine/input/Input.h"
+#include "engine/input/SecondClickGuard.h"
 #include "engine/input/TapByKey.h"
 #include "engine/input/TextField.h"
 #include "engine/scene/Node.h"
@@ -67,9 +68,9 @@ class InputTest : public testing::Test {
     return node;
   }
   static Vec2 Pixel(Vec2 world) { return Screen::Instance().ToPixels(world); }
-  static void Tap(Vec2 from, Vec2 to) {
+  static void Tap(Vec2 from, Vec2 to, double firstFrame = 0.1) {
     Input::Instance().Press(Pixel(from));
-    FrameLoop::Instance().Step(0.1);
+    FrameLoop::Instance().Step(firstFrame);
     Input::Instance().Move(Pixel(to));
     Input::Instance().Release(Pixel(to));
     FrameLoop::Instance().Step(0.1);
@@ -110,6 +111,35 @@ TEST_F(InputTest, ADragOfTheListTakesTheClickFromItsCell) {
   Tap({0, 0}, {0.5f, 0.5f});
   EXPECT_THAT(Take(), ElementsAre("press Cell", "release Cell", "begin List", "end List"));
   EXPECT_NEAR(drag->Moved.X, 0.5f, 1e-4f);
+}
+
+TEST_F(InputTest, ASecondClickIsForThePageThatWasThere) {
+  Node* list = Box("List", Root, {0, 0}, {8, 8});
+  list->AddComponent<Draggable>();
+  const auto button = [this](const char* name, Node* parent) {
+    Node* node = Box(name, parent, {0, 0}, {2, 2});
+    node->AddComponent<Clickable>();
+    return node;
+  };
+  button("Below", list);
+  Node* tile = button("Tile", Root);
+  const auto tap = [](Vec2 from, Vec2 to, double firstFrame = 0.1) {
+    Tap(from, to, firstFrame);
+    const auto calls = Take();
+    return calls.empty() ? "" : calls.back();
+  };
+  EXPECT_EQ(tap({0, 0}, {0, 0}), "click Tile");
+  tile->SetActive(false);
+  EXPECT_EQ(tap({0, 0}, {0, 0}), "click Below") << "whatever is no page takes every click";
+
+  Node* page = button("Page", Root);
+  page->AddComponent<SecondClickGuard>();
+  EXPECT_EQ(tap({0.2f, 0}, {0.2f, 0}), "");
+  EXPECT_EQ(tap({0.9f, 0}, {0.9f, 0}), "click Page") << "another place is another click";
+  page->SetActive(false);
+  EXPECT_EQ(tap({0.9f, 0}, {2, 0}), "end List") << "a drag is no click";
+  EXPECT_EQ(tap({0.9f, 0}, {0.9f, 0}, 0.35), "") << "it came early in a long frame";
+  EXPECT_EQ(tap({0.9f, 0}, {0.9f, 0}), "click Below");
 }
 
 TEST_F(InputTest, TheWheelMovesTheNearestThatGoesThatWay) {
