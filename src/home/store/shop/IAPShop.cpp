@@ -15,7 +15,7 @@ void IAPShop::Open(std::string source) {
   Framework::PopupManager::Instance().Push<IAPShop>();
 }
 
-// The second tap of an impatient finger must not buy what has come to lie below it.
+// The list has changed, perhaps by itself: a finger that is on its way must not buy what has come to lie below it.
 void IAPShop::IgnoreTapsForAMoment() {
   constexpr float Seconds = 0.4f;
   Framework::FullScreenClickMask::Instance()->Show();
@@ -28,7 +28,6 @@ void IAPShop::OnInit() {
   SetRecommended(Player::ClientConfig::GameBoolValue("shop_recommend_switch", false));
   _listView->Init(IAPShopMetasCreator::GetCellMetas(_isShowRecommendList));
   store.AddShopProductsUpdateCallback(Bind(this, &IAPShop::RefreshList));
-  IgnoreTapsForAMoment();
 }
 
 void IAPShop::SetRecommended(bool isRecommended) {
