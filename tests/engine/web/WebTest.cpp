@@ -49,9 +49,9 @@ TEST_F(WebTest, TellsOutcomesApart) {
   } cases[] = {{Server.Address("/page"), WebOutcome::Success, 200, "hello", ""},
                {Server.Address("/moved"), WebOutcome::Success, 200, "hello", ""},
                {Server.Address("/none"), WebOutcome::ProtocolError, 404, "Nothing at /none", "404"},
-               {Server.Address("/cut"), WebOutcome::ConnectionError, 200, "he", "transfer closed"},
+               {Server.Address("/cut"), WebOutcome::ConnectionError, 200, "he", "3 bytes"},
                {Server.Address("/slow"), WebOutcome::ConnectionError, 0, "", "timed out"},
-               {Server.Address("/lured"), WebOutcome::ConnectionError, 0, "", "not supported"},
+               {Server.Address("/lured"), WebOutcome::ConnectionError, 0, "", "Protocol \"file\""},
                {"http://127.0.0.1:1/", WebOutcome::ConnectionError, 0, "", "nobody answers: "},
                {FileAddress(Folder / "a file"), WebOutcome::Success, 0, "on disk", ""},
                {FileAddress(Folder / "no file"), WebOutcome::ConnectionError, 0, "", "open file"}};
