@@ -163,6 +163,7 @@ TEST_F(DrawnScene, PicturesThatDoNotMeetGoOutTogether) {
     }
   };
   addPairs(2);
+  Draw();  // with its pictures in the driver the window leaves no frame out
   Screen::Instance().Draw();
   EXPECT_EQ(Screen::Instance().CallCount(), 2);
   EXPECT_EQ(Screen::Instance().QuadCount(), 10);
