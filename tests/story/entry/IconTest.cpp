@@ -6,6 +6,7 @@
 #include "kit/features/IStoryFeatures.h"
 #include "player/Ferrule.h"
 #include "story/core/StoryEvent.h"
+#include "support/TestSettings.h"
 
 using App::IStoryFeatures;
 using Engine::Things::Find;
@@ -31,10 +32,11 @@ TEST_F(IconTest, ItComesAliveWithEnoughStars) {
   Run(5);
   EXPECT_EQ(Find("Icon/Tips")->LocalScale().X, 0);
 
-  Config.Own["story_scene_entrance_type"] = 3;  // no such way in
+  TestSettings settings;
+  settings.Set("story_scene_entrance_type", 3);  // no such way in
   ComeHome();
   EXPECT_TRUE(Await("StoryIcon/Icon"));
-  Config.Own["story_scene_entrance_type"] = 2;
+  settings.Set("story_scene_entrance_type", 2);
   ComeHome();
   EXPECT_FALSE(IsThere("StoryIcon/Icon"));
 }

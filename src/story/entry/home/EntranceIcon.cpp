@@ -38,9 +38,7 @@ int TextOfNextRepair(const SceneData& scene) {
 
 bool EntranceIcon::EntranceIconEnabled() {
   using Home::HomeViewHelper;
-  const int type = MainStoryRepository::ConfigProvider().ClientGameConfigIntValue("story_scene_entrance_type",
-                                                                                  HomeViewHelper::ByIcon);
-  return DataManager::Instance().ConfigSwitch() && type != HomeViewHelper::ByButton;
+  return DataManager::Instance().ConfigSwitch() && HomeViewHelper::StorySceneEntranceType() == HomeViewHelper::ByIcon;
 }
 
 void EntranceIcon::Init() {
