@@ -38,8 +38,7 @@ class RoadTest : public EntryFixture {
     }
   }
   static std::string Repair(int item) {
-    const std::string area = "Area" + std::to_string(item) + "/InteractionBubble";
-    const std::string icon = area + (IsThere((area + "Left").c_str()) ? "Left" : "") + "/Icon/";
+    const std::string icon = "Area" + std::to_string(item) + "/InteractionBubble/Icon/";
     return Play("wait 0.5\ntap " + icon + "Bubble\nwait 0.7\ntap " + icon + "Label\nwait 4");
   }
 };
