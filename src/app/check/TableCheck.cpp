@@ -7,6 +7,7 @@
 #include "engine/asset/Catalogue.h"
 #include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
+#include "engine/draw/Sprite.h"
 #include "engine/scene/Node.h"
 #include "framework/list/IAPScrollView.h"
 #include "game/core/board/LevelSaveData.h"
@@ -249,6 +250,13 @@ void TableCheck::CheckScenes() {
     if (!fs::exists(drawings)) continue;
     _findings.Expect(fs::exists(drawings / item(count)), table, "drawing", scene + "/" + item(count));
     _findings.Expect(!fs::exists(drawings / item(count + 1)), table, "row for", scene + "/" + item(count + 1));
+  }
+  const std::string scenes = "config_story_scene";
+  for (const auto& scene : _tables.Rows(scenes, {"id", "home_bg", "game_bg"})) {
+    if (!fs::exists(_assets / "story" / scene[0])) continue;
+    for (const std::string& picture : scene | std::views::drop(1)) {
+      _findings.Expect(picture.empty() || Sprite::Find("Background/" + picture), scenes, "picture", picture);
+    }
   }
 }
 

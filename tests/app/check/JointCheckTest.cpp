@@ -51,6 +51,7 @@ TEST_F(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
   WriteTable("config_client_shop_u0_0", "GroupId,UiType,Title", "a,99,100001\nc,99,100007\n");
   WriteTable("config_client_flow_chance", "Id,Action", "1,ShowPrize\n");
   WriteTable("config_story_action", "id,scene", "1,101\n2,102\n3,102\n4,103\n");
+  WriteTable("config_story_scene", "id,home_bg", "101,no_such_village\n103,from_a_server\n");
   Write("assets/story/101/b1.svg", "");
   Write("assets/story/101/b2.svg", "");
   Write("assets/story/102/b1.svg", "");
@@ -102,6 +103,7 @@ TEST_F(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
           "config_client_shop_u0_0: there is no cell for UiType 99", "config_client_shop_u0_0: there is no text 100007",
           "config_client_shop_u0_0: there is no row in config_server_iap for c",
           "config_server_iap: there is no row in config_server_shop for b",
+          "config_story_scene: there is no picture no_such_village",
           "config_story_action: there is no row for 101/b2.svg", "config_story_action: there is no drawing 102/b2.svg",
           "Home.json: there is no text 100009", "Home.json: there is no template in popups.json for NoPopup",
           "Home.json: there is no row in config_client_flow_chance for ShowTiles", "Blocker.json: there is no tile 2",
