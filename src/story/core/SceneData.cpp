@@ -20,6 +20,7 @@ SceneData::Ptr SceneData::Build(const Player::ConfigStorySceneRawMeta& row, cons
   const bool isSound = MainStoryLog::Guard("RG data invalid", [&] {
     std::ranges::copy_if(allActions, std::back_inserter(scene->components),
                          [&](const SceneActionData& action) { return action.SceneId == row.Id; });
+    if (scene->components.empty()) throw std::runtime_error("scene " + std::to_string(row.Id) + " has no items");
     std::ranges::stable_sort(scene->components, {}, &SceneActionData::Order);
     for (SceneActionData& action : scene->components) {
       if (DataManager::Instance().FerruleData().CheckSceneItemFinished(action.ID)) action.FinishComponent();

@@ -29,7 +29,7 @@ void StoryFerruleData::LoadProgress(Scenes& scenes) {
     throw std::runtime_error("The story's progress cannot be read: " + text);
   }
   std::ranges::stable_sort(scenes, {}, [](const SceneData::Ptr& scene) { return scene->SceneRawMeta().Order; });
-  Helper::RecalculateMetasWithFerruleProgress(scenes, stored);
+  _waiting = Helper::RecalculateMetasWithFerruleProgress(scenes, stored);
   // A reward that waits already is the same one: the game was ended before the setting was emptied.
   const std::string oldReward = MainStoryRepository::PrefsApi().GetString(OldRewardKey, "");
   const bool isWaiting = !Player::Ferrule::RootAttr().story.reward.Get().empty();
@@ -40,7 +40,16 @@ void StoryFerruleData::LoadProgress(Scenes& scenes) {
 bool StoryFerruleData::SaveProgress(const Scenes& scenes, const std::string& reward) {
   _progressData = Helper::GenerateStoryFerruleProgress(scenes);
   if (!reward.empty()) _unsavedReward = reward;
-  const std::string progress = Engine::Json::Write(ProgressTraits::ToValue(*_progressData));
+  StoryProgressList stored = *_progressData;
+  for (const StoryProgressData& story : _waiting) {
+    const auto present = std::ranges::find(stored, story.Id, &StoryProgressData::Id);
+    if (present == stored.end()) {
+      stored.push_back(story);
+    } else if (std::ranges::none_of(present->Points, &PointProgressData::Finished)) {
+      *present = story;
+    }
+  }
+  const std::string progress = Engine::Json::Write(ProgressTraits::ToValue(stored));
   const bool isSaved = Player::Ferrule::DoAction("save_story_progress", progress, _unsavedReward);
   if (isSaved) _unsavedReward.clear();
   return isSaved;

@@ -29,6 +29,7 @@ class StoryFerruleData {
   bool IsPointFinished(int pointId) const;
 
   std::optional<StoryProgressList> _progressData;
+  StoryProgressList _waiting;  // for rows that the tables lack; stays stored as it was
   std::string _unsavedReward;
 };
 

@@ -1,6 +1,7 @@
 #include "story/core/StoryFerruleMigrationHelper.h"
 
 #include <algorithm>
+#include <iterator>
 
 namespace Story {
 
@@ -35,34 +36,51 @@ void StoryFerruleMigrationHelper::AdjustIfStoryPointsChanged(StoryProgressList& 
   }
 }
 
-void StoryFerruleMigrationHelper::RecalculateMetasWithFerruleProgress(const Scenes& metas,
-                                                                      const StoryProgressList& storyProgressList) {
+StoryProgressList StoryFerruleMigrationHelper::RecalculateMetasWithFerruleProgress(const Scenes& metas,
+                                                                                   const StoryProgressList& list) {
+  StoryProgressList waiting, present;
+  std::ranges::partition_copy(list, std::back_inserter(waiting), std::back_inserter(present),
+                              &StoryProgressData::IsWaiting);
+  Scenes scenes;  // those for which nothing waits
   for (const SceneData::Ptr& scene : metas) {
     for (SceneActionData& action : scene->components) action.SetUnfinish();
-  }
-  for (size_t i = 0; i < std::min(metas.size(), storyProgressList.size()); ++i) {
-    const StoryProgressData& story = storyProgressList[i];
-    if (story.Finished) {
-      for (SceneActionData& action : metas[i]->components) action.FinishComponent();
-    } else {
-      MigratePointsProgress(*metas[i], story);
+    const auto story = std::ranges::find(waiting, scene->Id(), &StoryProgressData::Id);
+    if (story == waiting.end()) {
+      scenes.push_back(scene);
+    } else if (MigratePointsProgress(*scene, *story)) {
+      waiting.erase(story);
     }
   }
+  auto scene = scenes.begin();
+  for (StoryProgressData& story : present) {
+    const bool isLacking = std::ranges::none_of(metas, [&](const SceneData::Ptr& meta) {
+      return meta->Id() == story.Id || meta->SceneRawMeta().Order == story.Index;
+    });
+    if (!isLacking && scene != scenes.end() && MigratePointsProgress(**scene++, story)) continue;
+    story.Index = StoryProgressData::Waiting;
+    waiting.push_back(story);
+  }
+  return waiting;
 }
 
-void StoryFerruleMigrationHelper::MigratePointsProgress(SceneData& meta, const StoryProgressData& storyProgress) {
+bool StoryFerruleMigrationHelper::MigratePointsProgress(SceneData& meta, const StoryProgressData& storyProgress) {
+  if (storyProgress.Finished) {
+    for (SceneActionData& action : meta.components) action.FinishComponent();
+    return true;
+  }
   const auto& points = storyProgress.Points;
   const auto finished = std::ranges::count(points, true, &PointProgressData::Finished);
-  if (finished == 0) return;
+  if (finished == 0) return true;
   if (meta.Id() == storyProgress.Id && meta.components.size() == points.size()) {
     for (size_t i = 0; i < points.size(); ++i) {
       if (points[i].Finished) meta.components[i].FinishComponent();
     }
-    return;
+    return true;
   }
   // As many as were broken stay so, at the end.
-  const auto broken = std::ssize(points) - finished;
-  for (auto i = 0; i < std::ssize(meta.components) - broken; ++i) meta.components[i].FinishComponent();
+  const auto repaired = std::ssize(meta.components) - (std::ssize(points) - finished);
+  for (auto i = 0; i < repaired; ++i) meta.components[i].FinishComponent();
+  return repaired > 0;
 }
 
 }  // namespace Story

@@ -20,10 +20,14 @@ struct PointProgressData {
 };
 
 struct StoryProgressData {
+  static constexpr int Waiting = -1;
+
   int Id = 0;
-  int Index = 0;  // the scene's order
+  int Index = 0;  // the scene's order; Waiting while the tables lack it, or too many of its items
   std::vector<PointProgressData> Points;
   bool Finished = false;
+
+  bool IsWaiting() const { return Index == Waiting; }
 
   static void Describe(Engine::TypeBuilder<StoryProgressData>& type) {
     type.Member("Id", &StoryProgressData::Id);

@@ -218,6 +218,72 @@ TEST_F(StoryDataTest, WithoutScenesOrProgressTheStoryIsOffAndNothingIsLost) {
   EXPECT_EQ(Repaired(), "101:10");
 }
 
+TEST_F(StoryDataTest, WhatTheTablesLackForAWhileComesBack) {
+  for (int order : {1, 2, 3, 4}) Tables.Add(100 + order, order, {1, 1, 1, 1});
+  const StoryTables whole = Tables;
+  const auto removeScenes = [&](int from, int to) {
+    std::erase_if(Tables.Scenes, [=](const auto& row) { return row.Id >= from && row.Id <= to; });
+  };
+  const auto removeItems = [&](int from, int to) {
+    std::erase_if(Tables.Actions, [=](const auto& row) { return row.Id >= from && row.Id <= to; });
+  };
+  const struct {
+    const char* Name;
+    std::function<void()> Remove;
+    std::string Meanwhile;
+  } gaps[] = {
+      {"items of the next scene", [&] { removeItems(1041, 1044); }, "101:1111 102:1111 103:0110"},
+      {"items of the scene in progress", [&] { removeItems(1031, 1034); }, "101:1111 102:1111 104:0000"},
+      {"most items of the scene in progress", [&] { removeItems(1033, 1034); }, "101:1111 102:1111 103:00 104:0000"},
+      {"all items", [&] { removeItems(0, 9999); }, ""},
+      {"the last scenes", [&] { removeScenes(103, 104); }, "101:1111 102:1111"},
+      {"the first scene", [&] { removeScenes(101, 101); }, "102:1111 103:0110 104:0000"},
+  };
+  Launch();
+  for (int scene : {101, 102}) {
+    for (int item : {0, 1, 2, 3}) Scene(scene).FinishItem(item);
+  }
+  for (int item : {1, 2}) Scene(103).FinishItem(item);
+  const std::string progress = Progress();
+  for (const auto& [name, remove, meanwhile] : gaps) {
+    remove();
+    for (int start : {1, 2}) {
+      Launch();
+      EXPECT_EQ(Repaired(), meanwhile) << name << ", start " << start;
+    }
+    Tables.Scenes = whole.Scenes;
+    Tables.Actions = whole.Actions;
+    Launch();
+    EXPECT_EQ(Progress(), progress) << name;
+  }
+}
+
+TEST_F(StoryDataTest, RepairsGoOnWhileTheTablesLackScenes) {
+  for (int order : {1, 2, 3}) Tables.Add(100 + order, order, {1, 1});
+  const auto rows = Tables.Scenes;
+  Launch();
+  Tables.Scenes = {rows[0], rows[2]};
+  Launch();
+  Scene(101).FinishItem(0);
+  Tables.Scenes = {rows[2]};
+  Launch();
+  for (int item : {0, 1}) Scene(103).FinishItem(item);
+  Tables.Scenes = rows;
+  Launch();
+  EXPECT_EQ(Repaired(), "101:10 102:00 103:11");
+
+  Tables.Scenes.pop_back();
+  Launch();
+  Tables.Add(104, 3, {1, 1});
+  Launch();
+  EXPECT_EQ(Repaired(), "101:10 102:00 104:00") << "a new scene is broken where another one was taken away";
+  Scene(104).FinishItem(0);
+  Tables.Scenes.pop_back();
+  Tables.Add(105, 3, {1, 1, 1});
+  Launch();
+  EXPECT_EQ(Repaired(), "101:10 102:00 105:110") << "it is as far as the one that it replaces";
+}
+
 TEST_F(StoryDataTest, AKillDuringARepairCostsNothing) {
   Tables.Add(101, 1, {2, 3});
   Tables.Settings["story_complete_reward_switch"] = 1;
