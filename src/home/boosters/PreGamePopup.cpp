@@ -21,11 +21,7 @@ void PreGamePopup::WillAppear() {
   _preGameSelector->Init(PreGamePopupManager::Instance().GetPreGamePropMetas());
   const int level = Player::Ferrule::RootAttr().level.current_level;
   _title->SetText(Remote::LanguageManager::Instance().GetTextWithId(103014, "", {std::to_string(level)}));
-}
-
-// A new booster is explained while it can still be chosen.
-void PreGamePopup::DidAppear() {
-  const int level = Player::Ferrule::RootAttr().level.current_level;
+  // A new booster is explained while it can still be chosen.
   const auto& boosters = PreGamePopupManager::Instance().GetPreGamePropMetas();
   if (std::ranges::count(boosters, level, &PreGamePropMeta::UnlockLevel) > 0) GameView::LevelTip::Push();
 }

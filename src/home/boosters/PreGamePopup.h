@@ -15,7 +15,6 @@ class PreGamePopup : public Framework::PopupBaseV2<PreGamePopupParam> {
  protected:
   void OnInit() override;
   void WillAppear() override;
-  void DidAppear() override;
   void OnFinish() override { _preGameSelector->Release(); }
 
  private:
