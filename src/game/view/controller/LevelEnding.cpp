@@ -98,7 +98,7 @@ Routine LevelEnding::Result(PartStatus status) {
   // The settings or the shop may be open. They lead nowhere now.
   LevelPopups::Close("QuitLevelPopup");
   LevelPopups::Close("CorePlaySettingsPopup");
-  if (status == PartStatus::Success) LevelPopups::Close("BuyPropPopup");  // before the shop, which would uncover it
+  LevelPopups::Close("BuyPropPopup");  // before the shop, which would uncover it
   LevelPopups::Close("IAPShop");
   if (status == PartStatus::Success) {
     co_await ShowWin();
