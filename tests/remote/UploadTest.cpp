@@ -89,10 +89,13 @@ TEST_F(UploadTest, GathersErrorsInThreesAcrossRuns) {
 TEST_F(UploadTest, TellsNobodyThePlayersLoginName) {
   Server.Answer("/es", TestSupport::HttpAnswer{});
   const std::string home = getenv("HOME") ? getenv("HOME") : "";
-  setenv("HOME", "/home/ann", 1);
+  const std::string ann = Folder / "ann", link = Folder / "home";
+  std::filesystem::create_directory(ann);
+  std::filesystem::create_directory_symlink(ann, link);
+  setenv("HOME", link.c_str(), 1);
   StartThread();
   setenv("HOME", home.c_str(), 1);
-  ZkRecordKit::Log("level_start", {{"folders", Value::List{"in /home/ann/.cache/a.png", "/home/ann"}}});
+  ZkRecordKit::Log("level_start", {{"folders", Value::List{"in " + link + "/.cache/a.png", ann}}});
   ASSERT_TRUE(StepUntil([&] { return Sent() == 1; }));
   EXPECT_EQ(Batch(0)["events"][0]["folders"], (Value::List{"in ~/.cache/a.png", "~"}));
 

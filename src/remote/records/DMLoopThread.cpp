@@ -1,6 +1,7 @@
 #include "remote/records/DMLoopThread.h"
 
 #include <cstdlib>
+#include <filesystem>
 #include <future>
 #include <stdexcept>
 
@@ -32,8 +33,10 @@ void DMLoopThread::Close() {
 }
 
 void DMLoopThread::Init(std::shared_ptr<const IDrummetConfigProvider> configProvider) {
-  const char* home = std::getenv("HOME");
-  _home = home ? home : "";
+  if (const char* home = std::getenv("HOME")) {
+    std::error_code ignored;
+    _homes = {home, std::filesystem::canonical(home, ignored)};  // the program learns its own place without links
+  }
   _uploader = std::make_unique<DMRecordUploader>();
   _uploader->Init();
   for (std::shared_ptr<DMRecordKitBase> kit : {std::shared_ptr<DMRecordKitBase>(new ZkRecordKit(configProvider)),
@@ -59,7 +62,9 @@ std::shared_ptr<DMRecordKitBase> DMLoopThread::FindKit(const std::string& id) {
 void DMLoopThread::AddRecordMsg(const std::string& kit, Engine::Value::Object event) {
   PostKitStep(kit, "Loop出错, AddRecordMsg",
               [this, event = std::move(event)](DMRecordKitBase& found, const auto& send) {
-                found.AddRecord(DMUtils::HideHome(Engine::Json::Write(event), _home), send);
+                std::string json = Engine::Json::Write(event);
+                for (const std::string& home : _homes) json = DMUtils::HideHome(std::move(json), home);
+                found.AddRecord(json, send);
               });
 }
 

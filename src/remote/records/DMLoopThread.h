@@ -4,6 +4,7 @@
 #include <mutex>
 #include <string>
 #include <unordered_map>
+#include <vector>
 
 #include "engine/base/Value.h"
 #include "foundation/pattern/Singleton.h"
@@ -41,7 +42,7 @@ class DMLoopThread : public Foundation::LoopThread, public Foundation::Singleton
   void PostKitStep(const std::string& kit, const char* name, Step step);
   std::shared_ptr<DMRecordKitBase> FindKit(const std::string& id);
 
-  std::string _home;  // of the player
+  std::vector<std::string> _homes;  // names of the player's home folder
   std::unique_ptr<DMRecordUploader> _uploader;
   std::mutex _kitsLock;  // kits join while the thread looks others up
   std::unordered_map<std::string, std::shared_ptr<DMRecordKitBase>> _kits;
