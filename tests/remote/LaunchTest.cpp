@@ -111,6 +111,7 @@ TEST_F(LaunchTest, TheGameStartsWithTheNewestTablesAfterConsent) {
   }
 
   // Without any server it starts all the same, and with what a developer keeps.
+  DebugAuspexMock().AddToLocalCache("config_shop", "1", "ColumnOfThePast", "5");
   DebugAuspexMock().AddToLocalCache("config_shop", "1", "Name", "kept");
   Write("package/resources/BasicModuleConfig/InfrastructureConfig.json", "{}");
   NewRun();

@@ -99,9 +99,7 @@ void DebugAuspexMock::MockMeta(const std::string& table, const RowType& type, IP
     const ConfigMockItem* item = FindIn(
         mocked.Items, [&](const ConfigMockItem& candidate) { return candidate.ItemName == GetMetaPrimaryKey(row); });
     if (!item) continue;
-    CellTexts cells;
-    for (const ConfigMockValue& value : item->Values) cells.Set(value.Name, value.Text);
-    type.Change(row, cells);
+    for (const ConfigMockValue& value : item->Values) type.Change(row, {{value.Name, value.Text}});
     LanguageManager::Instance().ClearAndResetUserData();  // it has copies of the texts
   }
 }
