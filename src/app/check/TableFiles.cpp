@@ -5,12 +5,14 @@
 #include "engine/base/Files.h"
 #include "engine/base/Invariant.h"
 
+using Engine::Invariant::Replace;
 using Engine::Invariant::Split;
 
 namespace App {
 
 std::vector<std::string> TableFiles::Lines(const std::string& table) const {
-  return Split(Engine::Files::ReadText(_folder / (table + ".csv")).value_or(""), '\n');
+  const std::string text = Engine::Files::ReadText(_folder / (table + ".csv")).value_or("");
+  return Split(Replace(text, "\r", ""), '\n');
 }
 
 std::vector<std::string> TableFiles::Columns(const std::string& table) const { return Split(Lines(table)[0], ','); }

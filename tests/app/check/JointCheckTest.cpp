@@ -51,7 +51,7 @@ TEST_F(JointCheckTest, ListsWhatOneSideAsksForAndTheOtherDoesNotHave) {
   WriteTable("config_client_shop_u0_0", "GroupId,UiType,Title", "a,99,100001\nc,99,100007\n");
   WriteTable("config_client_flow_chance", "Id,Action", "1,ShowPrize\n");
   WriteTable("config_story_action", "id,scene", "1,101\n2,102\n3,102\n4,103\n");
-  WriteTable("config_story_scene", "id,home_bg", "101,no_such_village\n103,from_a_server\n");
+  WriteTable("config_story_scene", "id,home_bg\r", "101,no_such_village\r\n103,from_a_server\r\n");
   Write("assets/story/101/b1.svg", "");
   Write("assets/story/101/b2.svg", "");
   Write("assets/story/102/b1.svg", "");
