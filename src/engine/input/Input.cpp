@@ -119,8 +119,7 @@ bool Input::IsSecondClick(Vec2 world) const {
   constexpr double Time = 0.4;  // seconds
   constexpr float Reach = 0.5f;
   const double lastFrame = GameTime::RealNow() - GameTime::RealDelta();  // the finger came down some time after it
-  return _lastClick.HasTurnedPage && lastFrame - _lastClick.Time < Time &&
-         Vec2::Distance(world, _lastClick.World) < Reach;
+  return _lastTap.HasTurnedPage && lastFrame - _lastTap.Time < Time && Vec2::Distance(world, _lastTap.World) < Reach;
 }
 
 // --- The frame's work
@@ -219,10 +218,11 @@ void Input::EndPress(Finger& finger) {
   finger.IsDown = false;
   Tell(std::exchange(finger.Pressed, nullptr), &IPointerRelease::OnPointerRelease, finger.Event);
   const Ref<Node> clicked = std::exchange(finger.Clickable, nullptr);
-  if (clicked && clicked == HandlerAbove<IPointerClick>(finger.Event.Hit.Get())) {
-    _lastClick = {GameTime::RealNow(), finger.Event.World};
-    Tell(clicked, &IPointerClick::OnPointerClick, finger.Event);
+  const bool isClick = clicked && clicked == HandlerAbove<IPointerClick>(finger.Event.Hit.Get());
+  if (isClick || (!finger.IsDragging && !IsSecondClick(finger.Event.World))) {
+    _lastTap = {GameTime::RealNow(), finger.Event.World, isClick};
   }
+  if (isClick) Tell(clicked, &IPointerClick::OnPointerClick, finger.Event);
   const Ref<Node> dragged = std::exchange(finger.Draggable, nullptr);
   if (std::exchange(finger.IsDragging, false)) Tell(dragged, &IPointerEndDrag::OnPointerEndDrag, finger.Event);
 }

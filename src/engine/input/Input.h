@@ -38,7 +38,8 @@ class Input : public Tracked {
 
   // For pages that come or go, see SecondClickGuard: the second click of a double click was meant for what the first
   // one has met, and does not count for anything else.
-  void IgnoreSecondClick() { _lastClick.HasTurnedPage = true; }
+  void PageOpened() { _lastTap.HasTurnedPage = true; }  // also by itself, below a finger that taps on
+  void PageClosed() { _lastTap.HasTurnedPage |= _lastTap.HasHit; }
   // Whether a press there would begin such a click now.
   bool IsSecondClick(Vec2 world) const;
 
@@ -63,9 +64,10 @@ class Input : public Tracked {
     Ref<Node> Clickable;
     Ref<Node> Draggable;
   };
-  struct Click {
+  struct Tap {
     double Time = -1;
     Vec2 World;
+    bool HasHit = false;
     bool HasTurnedPage = false;
   };
 
@@ -81,7 +83,7 @@ class Input : public Tracked {
 
   std::vector<Signal> _signals;
   std::vector<Finger> _fingers;
-  Click _lastClick;
+  Tap _lastTap;
   Ref<Node> _selected;
   std::vector<std::string> _keysDown;
 };

@@ -9,8 +9,8 @@ namespace Engine {
 // second one is not meant for what has come to lie there. All popups have it.
 class SecondClickGuard : public Component {
  public:
-  void OnEnabled() override { Input::Instance().IgnoreSecondClick(); }
-  void OnDisabled() override { Input::Instance().IgnoreSecondClick(); }
+  void OnEnabled() override { Input::Instance().PageOpened(); }
+  void OnDisabled() override { Input::Instance().PageClosed(); }
 };
 
 }  // namespace Engine

@@ -121,7 +121,7 @@ TEST_F(InputTest, ASecondClickIsForThePageThatWasThere) {
     node->AddComponent<Clickable>();
     return node;
   };
-  button("Below", list);
+  Node* below = button("Below", list);
   Node* tile = button("Tile", Root);
   const auto tap = [](Vec2 from, Vec2 to, double firstFrame = 0.1) {
     Tap(from, to, firstFrame);
@@ -140,6 +140,16 @@ TEST_F(InputTest, ASecondClickIsForThePageThatWasThere) {
   EXPECT_EQ(tap({0.9f, 0}, {2, 0}), "end List") << "a drag is no click";
   EXPECT_EQ(tap({0.9f, 0}, {0.9f, 0}, 0.35), "") << "it came early in a long frame";
   EXPECT_EQ(tap({0.9f, 0}, {0.9f, 0}), "click Below");
+
+  page->SetLocalPosition({3, 3});
+  EXPECT_EQ(tap({3, 3}, {3, 3}), "");
+  page->SetActive(true);
+  EXPECT_EQ(tap({3, 3}, {3, 3}), "") << "it has opened by itself below a finger that went on tapping";
+  below->SetActive(false);
+  EXPECT_EQ(tap({0, 0}, {0, 0}), "");
+  below->SetActive(true);
+  page->SetActive(false);
+  EXPECT_EQ(tap({0, 0}, {0, 0}), "click Below") << "the first tap came while the page was closing";
 }
 
 TEST_F(InputTest, TheWheelMovesTheNearestThatGoesThatWay) {
