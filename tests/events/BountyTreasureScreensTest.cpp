@@ -64,8 +64,9 @@ TEST_F(BountyTreasureScreensTest, TheListOpensAtTheCurrentStage) {
   EXPECT_NEAR(Engine::Things::Find("Rung/Arrow")->WorldPosition().Y, middle, 0.01f);
   // The current one has a box, the next one only props.
   const auto tapAt = [](float y) { return "tap 1 " + std::to_string(y) + "\n"; };
+  const std::string doubleClick = tapAt(middle) + tapAt(middle);
   EXPECT_EQ(
-      Play(tapAt(middle) + "expect BoxBubble\nwait 1\ntap BoxBubble/Tap\nexpect no BoxBubble\n" + tapAt(middle + 2.4f) +
+      Play(doubleClick + "expect BoxBubble\nwait 1\ntap BoxBubble/Tap\nexpect no BoxBubble\n" + tapAt(middle + 2.4f) +
            "expect TextBubble \"Collect more tiles to unlock the stage and get this reward!\"\ntap TextBubble/Tap\n"
            "tap Frame/Close"),
       "");
