@@ -13,7 +13,7 @@ install_missing() {
   local as=(env DEBIAN_FRONTEND=noninteractive)
   [ "$(id -u)" -eq 0 ] || as=(sudo "${as[@]}")
   "${as[@]}" apt-get update -qq || true  # a source that none of these packages needs may be broken
-  "${as[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" > /dev/null && return
+  "${as[@]}" apt-get install -y -qq --no-remove --no-install-recommends "${missing[@]}" > /dev/null && return
   echo "They could not be installed. Ask whoever looks after this machine to run"
   echo "  apt-get install --no-install-recommends ${missing[*]}"
   return 1
