@@ -14,7 +14,7 @@ install_missing() {
   [ "$(id -u)" -eq 0 ] || as=(sudo "${as[@]}")
   "${as[@]}" apt-get update -qq || true  # a source that none of these packages needs may be broken
   "${as[@]}" apt-get install -y -qq --no-remove --no-install-recommends "${missing[@]}" > /dev/null && return
-  echo "They could not be installed. Ask whoever looks after this machine to run"
+  echo "They could not be installed, for the reason above. Whoever looks after this machine can do it, as root, with"
   echo "  apt-get install --no-install-recommends ${missing[*]}"
   return 1
 }
