@@ -9,7 +9,7 @@ install_missing() {
   done
   [ ${#missing[@]} -eq 0 ] && return
   echo "Velmora needs these packages: ${missing[*]}"
-  echo "Installing them fetches up to 300 MB and takes up to 1.2 GB of disk."
+  echo "Installing them fetches up to 300 MB and takes up to 1.5 GB of disk."
   local as=(env DEBIAN_FRONTEND=noninteractive)
   [ "$(id -u)" -eq 0 ] || as=(sudo "${as[@]}")
   "${as[@]}" apt-get update -qq || true  # a source that none of these packages needs may be broken
