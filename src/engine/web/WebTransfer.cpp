@@ -131,7 +131,8 @@ void WebTransfer::End(CURLcode result) {
   }
   if (_bodyBytes > _call.LargestBody) return Finish(WebOutcome::DataError, "The answer is too large");
   const bool isData = result == CURLE_WRITE_ERROR || result == CURLE_BAD_CONTENT_ENCODING;
-  const bool isNobodyThere = result == CURLE_COULDNT_CONNECT || result == CURLE_COULDNT_RESOLVE_HOST;
+  const bool isOffline = result == CURLE_UNSUPPORTED_PROTOCOL && !WebClient::IsOnline();
+  const bool isNobodyThere = isOffline || result == CURLE_COULDNT_CONNECT || result == CURLE_COULDNT_RESOLVE_HOST;
   Finish(isData ? WebOutcome::DataError : WebOutcome::ConnectionError,
          std::string(isNobodyThere ? WebAnswer::NobodyThere : "") + (*_detail ? _detail : curl_easy_strerror(result)));
 }

@@ -68,6 +68,13 @@ TEST_F(WebTest, TellsOutcomesApart) {
   }
 }
 
+TEST_F(WebTest, FindsNobodyWhileServersMayNotBeReached) {
+  WebClient::SetOnline(false);
+  const WebAnswer answer = WebClient::Send({.Url = Server.Address("/page")});
+  WebClient::SetOnline(true);
+  EXPECT_TRUE(answer.Error.starts_with(WebAnswer::NobodyThere)) << answer.Error;
+}
+
 TEST_F(WebTest, AnAnswerWithoutEndFillsNothing) {
   Server.Answer("/endless", HttpAnswer{.Body = std::string(100'000, 'x')});
   for (const std::string file : {"", "file"}) {
