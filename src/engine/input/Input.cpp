@@ -219,6 +219,7 @@ void Input::EndPress(Finger& finger) {
   Tell(std::exchange(finger.Pressed, nullptr), &IPointerRelease::OnPointerRelease, finger.Event);
   const Ref<Node> clicked = std::exchange(finger.Clickable, nullptr);
   const bool isClick = clicked && clicked == HandlerAbove<IPointerClick>(finger.Event.Hit.Get());
+  // A second click leaves the first one remembered, so that a third one as quick presses nothing either.
   if (isClick || (!finger.IsDragging && !IsSecondClick(finger.Event.World))) {
     _lastTap = {GameTime::RealNow(), finger.Event.World, isClick};
   }

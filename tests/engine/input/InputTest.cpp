@@ -135,6 +135,7 @@ TEST_F(InputTest, ASecondClickIsForThePageThatWasThere) {
   Node* page = button("Page", Root);
   page->AddComponent<SecondClickGuard>();
   EXPECT_EQ(tap({0.2f, 0}, {0.2f, 0}), "");
+  EXPECT_EQ(tap({0.2f, 0}, {0.2f, 0}), "") << "a third click as quick is caught as well";
   EXPECT_EQ(tap({0.9f, 0}, {0.9f, 0}), "click Page") << "another place is another click";
   page->SetActive(false);
   EXPECT_EQ(tap({0.9f, 0}, {2, 0}), "end List") << "a drag is no click";
