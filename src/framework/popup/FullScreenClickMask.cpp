@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/asset/Catalogue.h"
+#include "foundation/threading/CoroutineUtil.h"
 #include "framework/layout/LayoutControl.h"
 
 namespace Framework {
@@ -20,6 +21,11 @@ void FullScreenClickMask::Show() {
 void FullScreenClickMask::Hide() {
   _count = std::max(_count - 1, 0);
   Refresh();
+}
+
+void FullScreenClickMask::ShowFor(float seconds) {
+  Show();
+  Foundation::CoroutineUtil::DispatchAfter(seconds, Bind(this, &FullScreenClickMask::Hide));
 }
 
 void FullScreenClickMask::Refresh() {

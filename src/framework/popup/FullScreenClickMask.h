@@ -9,6 +9,8 @@ class FullScreenClickMask : public ComponentSingleton<FullScreenClickMask> {
  public:
   void Show();
   void Hide();
+  // For what comes by itself: a finger that is on its way must not press what has come to lie below it.
+  void ShowFor(float seconds);
   bool IsShown() const { return _count > 0; }
 
   void OnCreated() override;

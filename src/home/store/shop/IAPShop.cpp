@@ -1,6 +1,5 @@
 #include "home/store/shop/IAPShop.h"
 
-#include "foundation/threading/CoroutineUtil.h"
 #include "framework/popup/FullScreenClickMask.h"
 #include "framework/popup/PopupManager.h"
 #include "home/store/IAPManager.h"
@@ -15,12 +14,8 @@ void IAPShop::Open(std::string source) {
   Framework::PopupManager::Instance().Push<IAPShop>();
 }
 
-// The list has changed, perhaps by itself: a finger that is on its way must not buy what has come to lie below it.
-void IAPShop::IgnoreTapsForAMoment() {
-  constexpr float Seconds = 0.4f;
-  Framework::FullScreenClickMask::Instance()->Show();
-  Foundation::CoroutineUtil::DispatchAfter(Seconds, [] { Framework::FullScreenClickMask::Instance()->Hide(); });
-}
+// The list has changed, perhaps by itself.
+void IAPShop::IgnoreTapsForAMoment() { Framework::FullScreenClickMask::Instance()->ShowFor(0.4f); }
 
 void IAPShop::OnInit() {
   IAPManager& store = IAPManager::Instance();

@@ -189,6 +189,16 @@ TEST_F(StakesTest, TheRevivesClimbALadder) {
   EXPECT_EQ(Root().currency.current_coin, 100000) << "the level takes them";
 }
 
+TEST_F(StakesTest, ATapMeantForATileDoesNotPay) {
+  Root().currency.current_coin = 100000;
+  OpenOutOfSpace();
+  const Engine::Vec2 place = Engine::Things::Middle(*Engine::Things::Find("PlayOn"));
+  EXPECT_EQ(Tap(std::to_string(place.X) + " " + std::to_string(place.Y)), "");
+  EXPECT_TRUE(IsOpen());
+  EXPECT_EQ(Tap("PlayOn"), "");
+  EXPECT_FALSE(IsOpen());
+}
+
 TEST_F(StakesTest, WithoutCoinsThePopupStays) {
   Root().currency.current_coin = 0;
   Shop.IsOpen = false;

@@ -4,6 +4,7 @@
 
 #include "foundation/threading/CoroutineUtil.h"
 #include "framework/layout/LayoutControl.h"
+#include "framework/popup/FullScreenClickMask.h"
 #include "framework/popup/PopupManager.h"
 #include "game/core/GameManager.h"
 #include "game/core/service/IBagDataService.h"
@@ -24,6 +25,7 @@ namespace {
 
 constexpr const char* AdPlacement = "reward_buy_ad_bag_spring";
 constexpr const char* BannerChance = "no_more_space";
+constexpr float SecondsToNotice = 0.6f;  // for a player who still taps tiles, and would pay with the next tap
 
 // Each one bought makes the next one dearer.
 AssetEnum GetBagSpring(int reviveNumber) {
@@ -40,6 +42,7 @@ void OutOfSpacePopup::OnInit() {
   ShowOfferBanner();
   ShowOffers();
   _stakes->Begin();
+  Framework::FullScreenClickMask::Instance()->ShowFor(SecondsToNotice);
   if (_canShowRewardAd) {
     IAdverts::Current().ReportRewardPageShowSuccess(AdPlacement);
   } else {
