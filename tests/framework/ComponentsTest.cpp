@@ -155,6 +155,10 @@ TEST_F(TemplatesTest, TouchesStayBlockedUntilTheLastHide) {
   EXPECT_TRUE(object->IsActive());
   mask.Hide();
   EXPECT_FALSE(object->IsActive());
+  for (int i = 0; i < 2; ++i) mask.ShowFor(0.4f);
+  Step(0.5);
+  Step(0.1);
+  EXPECT_FALSE(object->IsActive());
 
   Engine::Screen::Instance().SetPixelSize(2000, 1000);
   LayoutControl::Fit();

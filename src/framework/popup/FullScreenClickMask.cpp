@@ -25,7 +25,7 @@ void FullScreenClickMask::Hide() {
 
 void FullScreenClickMask::ShowFor(float seconds) {
   Show();
-  Foundation::CoroutineUtil::DispatchAfter(seconds, Bind(this, &FullScreenClickMask::Hide));
+  Foundation::CoroutineUtil::DispatchAfter(seconds, Bind(this, [this] { Hide(); }));  // one for each call
 }
 
 void FullScreenClickMask::Refresh() {
