@@ -49,6 +49,15 @@ TEST_F(ComponentsTest, ButtonsShrinkWhilePressed) {
   EXPECT_EQ(heard, "duc");
 }
 
+// Into a popup that has just opened.
+TEST_F(ComponentsTest, ButtonsStayWhenClickedBeforeTheyHaveRun) {
+  auto* button = Object->AddComponent<UiButton>();
+  button->OnPointerPress({});
+  button->OnPointerRelease({});
+  for (int i = 0; i < 3; ++i) Step(0.1);
+  EXPECT_FLOAT_EQ(Object->LocalScale().X, 1);
+}
+
 TEST_F(ComponentsTest, RingsFillFrameByFrame) {
   auto* ring = Object->AddComponent<CircleProgress>();
   ring->Progress = Object->AddComponent<Engine::SpriteView>();

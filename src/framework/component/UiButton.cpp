@@ -11,15 +11,14 @@ namespace Framework {
 void UiButton::OnStart() { OrgScale = Animated().LocalScale(); }
 
 void UiButton::ScaleTo(Engine::Vec2 scale) {
+  if (OrgScale == Engine::Vec2{}) return;  // a click into the frame in which it appeared
   _scaling.Kill();
   _scaling = Engine::Tween::Scale(Animated(), scale, 0.12f);
 }
 
 void UiButton::ClickDownAnimation() { ScaleTo(OrgScale * OnClickReducedScale); }
 
-void UiButton::ClickUpAnimation() {
-  if (OrgScale != Engine::Vec2{}) ScaleTo(OrgScale);
-}
+void UiButton::ClickUpAnimation() { ScaleTo(OrgScale); }
 
 void UiButton::OnPointerPress(const Engine::PointerEvent& event) {
   AudioManager::Instance().PlayWithKey(AudioOppotunityConst::button_click);
