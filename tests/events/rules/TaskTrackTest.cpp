@@ -469,6 +469,24 @@ TEST_F(TaskTrackTest, TheRewardOfAStageThatIsBackIsNotLost) {
   EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 1);
 }
 
+// The stages went online before their rewards.
+TEST_F(TaskTrackTest, RewardsThatNoStageHasForAWhileAreNotLost) {
+  const std::vector<std::string> stages{"1,2,,0,0,100_10,", "2,2,,1,1,100_10,"};
+  SetStages(stages);
+  StartGame();
+  WinLevel();
+  SetStages({"1,2,,0,0,,", "2,2,,1,1,,"});
+  ReloadTables();
+  StartGame();
+  GoHome(15, 9);
+  SetStages(stages);
+  ReloadTables();
+  StartGame();
+  ClaimPass();
+  GoHome(29, 9);
+  EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 2);
+}
+
 TEST_F(TaskTrackTest, ALadderWithoutStagesIsEmpty) {
   SetStages({});
   StartGame();

@@ -145,7 +145,12 @@ void PveSystem::OnLoopFinished() {
 
 void PveSystem::KeepWindow() {
   auto& record = Edit<TaskTrackRecord>();
-  for (const PveTask& task : _tasks) task.CloseEmptyRewards();
+  for (const auto reward : {&PveTask::GetFreeReward, &PveTask::GetIAPReward}) {
+    // Where no stage has a prize at all, the table may not be whole: they wait for it.
+    const auto hasPrize = [&](const PveTask& task) { return (task.*reward)().GetTaskReward().has_value(); };
+    if (std::ranges::none_of(_tasks, hasPrize)) continue;
+    for (const PveTask& task : _tasks) task.CloseIfEmpty((task.*reward)());
+  }
   const auto kept = record.Copy();
   kept->FinishedInfos.clear();
   kept->KeptWindows.clear();

@@ -54,13 +54,10 @@ bool PveTask::IsUnclaimedIn(const TaskTrackRecord& window) const {
   return isAvailable(_freeReward) || (window.IsPaid() && isAvailable(_iapReward));
 }
 
-void PveTask::CloseEmptyRewards() const {
+void PveTask::CloseIfEmpty(const PveTaskReward& reward) const {
+  if (reward.GetTaskRewardState() != TaskRewardState::Available || reward.GetTaskReward()) return;
   auto& record = PersistHelper::Edit<TaskTrackRecord>(_rules.GetInfo().GetType());
-  for (const PveTaskReward* reward : {&_freeReward, &_iapReward}) {
-    const bool isOpen = reward->GetTaskRewardState() == TaskRewardState::Available;
-    if (!isOpen || reward->GetTaskReward()) continue;
-    record.RecordRewardState(_taskId, static_cast<int>(reward->GetRewardType()), TaskRewardState::Claimed);
-  }
+  record.RecordRewardState(_taskId, static_cast<int>(reward.GetRewardType()), TaskRewardState::Claimed);
 }
 
 }  // namespace Events

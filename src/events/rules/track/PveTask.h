@@ -26,7 +26,7 @@ class PveTask : public Player::IPveTask {
   int GetUnclaimedRewardCount() const;
   bool IsUnclaimedIn(const Player::TaskTrackRecord& window) const;  // a reward of it
   // So that nothing waits in the present window when a later table gives the stage a prize that it lacks now.
-  void CloseEmptyRewards() const;
+  void CloseIfEmpty(const PveTaskReward& reward) const;
 
  private:
   PveSystem& _rules;
