@@ -80,6 +80,16 @@ TEST_F(ProtectionTest, TenClicksWithinFiveMinutesBanForThreeDays) {
   EXPECT_EQ(Banner(), "create ban_1");
 }
 
+TEST_F(ProtectionTest, APlayerWithOtherUnitsHasAdvertsAtOnce) {
+  Settings().Set("ad_reward_id_malicious", "rew_malicious");
+  Service.Units["rew_1"] = Service.Units["rew_malicious"] = {{}};
+  Start();
+  Run(5);
+  Click(10, 1);
+  Run(5);
+  EXPECT_TRUE(QVAdManager::IsReady(AdType::Reward));
+}
+
 TEST_F(ProtectionTest, ABanUnderAClockThatWasAheadLastsNoLonger) {
   Clock.Milliseconds += 30 * Day;
   Start();

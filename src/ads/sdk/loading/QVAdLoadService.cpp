@@ -31,9 +31,14 @@ void QVAdLoadService::LoadAdUnitID(const std::string& adUnitId, AdType type, con
 }
 
 void QVAdLoadService::LoadAdType(AdType type, const std::string& source) {
+  _loadedTypes.insert(type);
   for (const std::string& id : QVAdManager::AdUnitIdContext().GetSessionStartLoadAdTypeUnitIds(type)) {
     LoadAdUnitID(id, type, source);
   }
+}
+
+void QVAdLoadService::LoadTypesAgain() {
+  for (const AdType type : _loadedTypes) LoadAdType(type, "empty_pool");
 }
 
 void QVAdLoadService::CreateBanner() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -18,12 +19,14 @@ class QVAdLoadService {
   // Does nothing when the rules refuse, or when the unit's finder already has a full-screen advert.
   void LoadAdUnitID(const std::string& adUnitId, AdType type, const std::string& source);
   void LoadAdType(AdType type, const std::string& source);
+  void LoadTypesAgain();  // those that LoadAdType has loaded: the player has other units now
   void CreateBanner();
 
  private:
   bool LoadInterceptorIntercept(AdType type) const;
 
   std::vector<std::shared_ptr<IAdLoadInterceptor>> _loadInterceptors;
+  std::set<AdType> _loadedTypes;
 };
 
 }  // namespace Ads

@@ -3,6 +3,7 @@
 #include "ads/sdk/QVAdManager.h"
 #include "ads/sdk/QVAdRepository.h"
 #include "ads/sdk/listeners/QVAdListenerDispatcher.h"
+#include "ads/sdk/loading/QVAdLoadService.h"
 #include "ads/sdk/units/QVAdUnitIdCommonFinderStrategy.h"
 #include "ads/sdk/units/QVAdUnitIdWaterFallStrategy.h"
 
@@ -47,6 +48,7 @@ void QVAdUnitIdContext::OnQVAdUserStatusChange(QVAdUserStatus status) {
   _current = next;
   HearFirst(_current);
   _current->Enable();
+  QVAdManager::LoadService().LoadTypesAgain();  // the watches only repeat requests
 }
 
 }  // namespace Ads
