@@ -136,8 +136,12 @@ TEST_F(StakesTest, APressWhileTheStageChangesIsIgnored) {
   Wins.Wins = 1;
   const auto answer = OpenOutOfSpace();
   answer->IsClickedContinue = true;
+  const Engine::Vec2 place = Engine::Things::Middle(*Engine::Things::Find("Close"));
+  const std::string cross = std::to_string(place.X) + " " + std::to_string(place.Y);
   EXPECT_EQ(Tap("Close"), "");
-  EXPECT_EQ(Tap("Close"), "");
+  EXPECT_EQ(Tap(cross), "");
+  Step(0.3);
+  EXPECT_EQ(Tap(cross), "") << "a slow double click";
   EXPECT_TRUE(IsOpen());
   Step(0.5);
   EXPECT_EQ(Play("expect Resources/Text \"Winning Streak\"\n tap Close"), "");

@@ -1,5 +1,6 @@
 #include "game/view/popups/stakes/RemainStakes.h"
 
+#include "engine/input/Input.h"
 #include "engine/scene/Node.h"
 #include "game/core/report/RemainInfoManager.h"
 
@@ -27,6 +28,7 @@ void RemainStakes::End() {
 
 bool RemainStakes::Advance() {
   if (!ChangeStage()) return false;
+  Engine::Input::Instance().PageOpened();  // a double click must not answer what is asked now
   _playAni = Engine::Sequence()
                  .Append(Tween::Scale(*_card, 0.6f, 0.133f).Ease(Ease::InOutQuad))
                  .Call(Bind(this,
