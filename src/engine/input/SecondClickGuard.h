@@ -10,7 +10,14 @@ namespace Engine {
 class SecondClickGuard : public Component {
  public:
   void OnEnabled() override { Input::Instance().PageOpened(); }
-  void OnDisabled() override { Input::Instance().PageClosed(); }
+  void OnDisabled() override {
+    if (!_isBubble) Input::Instance().PageClosed();
+  }
+
+  static void Describe(TypeBuilder<SecondClickGuard>& type) { type.Members<&SecondClickGuard::_isBubble>(); }
+
+ private:
+  bool _isBubble = false;  // a tap anywhere closes it, and the next one is meant for what lies there
 };
 
 }  // namespace Engine
