@@ -16,9 +16,9 @@ target_link_libraries(test_headers PRIVATE GTest::gtest)
 function(velmora_layer name)
   cmake_parse_arguments(LAYER "" "" "USES;LIBRARIES;WITHOUT" ${ARGN})
   file(RELATIVE_PATH folder ${CMAKE_SOURCE_DIR}/src ${CMAKE_CURRENT_SOURCE_DIR})
-  file(GLOB_RECURSE sources CONFIGURE_DEPENDS *.cpp *.h)
+  file(GLOB_RECURSE sources CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} *.cpp *.h)
   foreach(inner ${LAYER_WITHOUT})
-    list(FILTER sources EXCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/${inner}/")
+    list(FILTER sources EXCLUDE REGEX "^${inner}/")
   endforeach()
 
   set(door ${CMAKE_BINARY_DIR}/include/${name})
@@ -31,7 +31,8 @@ function(velmora_layer name)
   if(NOT VELMORA_CHECKED)
     # Eight sources are compiled together, in less than half the time. Tests compile each alone, so that missing includes are seen.
     set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 8)
-    target_compile_options(${name} PRIVATE -Wno-subobject-linkage)  # it takes such a file's own names for a header's
+    # GCC takes such a file's own names for a header's.
+    target_compile_options(${name} PRIVATE $<$<CXX_COMPILER_ID:GNU>:-Wno-subobject-linkage>)
   endif()
   target_precompile_headers(${name} REUSE_FROM standard_headers)
   target_include_directories(${name} PUBLIC ${door})
@@ -49,5 +50,5 @@ function(velmora_test name)
   target_precompile_headers(${name} REUSE_FROM test_headers)
   include(GoogleTest)
   gtest_discover_tests(${name} DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300
-    ENVIRONMENT "LSAN_OPTIONS=suppressions='${CMAKE_SOURCE_DIR}/cmake/leaks.txt':print_suppressions=0")
+    ENVIRONMENT "LSAN_OPTIONS=suppressions=\"${CMAKE_SOURCE_DIR}/cmake/leaks.txt\":print_suppressions=0")
 endfunction()

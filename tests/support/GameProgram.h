@@ -17,8 +17,8 @@ class GameProgram {
   // Answers its exit code.
   int Launch(const std::string& words) {
     const std::string command = "VELMORA_DATA=" + (Folder / "data") + " VELMORA_CACHE=" + (Folder / "cache") +
-                                " VELMORA_PACKAGE=" + Package + " " + BuildFolder() + "/src/main/velmora " + words +
-                                " > " + (Folder / "out") + " 2>&1";
+                                " VELMORA_PACKAGE=\"" + Package + "\" \"" + BuildFolder() + "/src/main/velmora\" " +
+                                words + " > " + (Folder / "out") + " 2>&1";
     const int status = std::system(command.c_str());
     return WIFEXITED(status) ? WEXITSTATUS(status) : -1;
   }

@@ -37,7 +37,7 @@ class MakePicturesTest : public testing::Test {
   }
 
   bool Run() const {
-    const std::string command = std::string(MAKE_PICTURES) + " " + (_folder / "in").string() + " " + EMOJI_FONT + " " +
+    const std::string command = "\"" MAKE_PICTURES "\" " + (_folder / "in").string() + " " + EMOJI_FONT + " " +
                                 (_folder / "out").string() + " " + (_folder / "elsewhere/background").string() + " > " +
                                 (_folder / "said").string() + " 2>&1";
     return std::system(command.c_str()) == 0;

@@ -25,8 +25,8 @@ class MakeTablesTest : public testing::Test {
 
   // What went wrong; empty when nothing did.
   std::string Run() {
-    const std::string command = std::string(MAKE_TABLES) + " " + (_folder / "tables") + " " + (_folder / "package") +
-                                " " + (_folder / "server") + " 12 2> " + (_folder / "said");
+    const std::string command = "\"" MAKE_TABLES "\" " + (_folder / "tables") + " " + (_folder / "package") + " " +
+                                (_folder / "server") + " 12 2> " + (_folder / "said");
     const bool isDone = std::system(command.c_str()) == 0;
     const std::string said = ReadText(_folder / "said").value_or("");
     EXPECT_EQ(isDone, said.empty());

@@ -18,7 +18,7 @@ class ShippedTablesTest : public RemoteFixture {
  protected:
   ShippedTablesTest() {
     const std::string command =
-        std::string(MAKE_TABLES) + " " + TABLES + " " + (Folder / "package") + " " + (Folder / "server");
+        "\"" MAKE_TABLES "\" \"" TABLES "\" " + (Folder / "package") + " " + (Folder / "server");
     EXPECT_EQ(std::system(command.c_str()), 0);
     std::filesystem::create_directories(Folder / "package/resources/ABTest");
     std::filesystem::copy(std::string(RESOURCES) + "/ABTest/ABTestConfig.json", Folder / "package/resources/ABTest");
