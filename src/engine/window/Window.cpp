@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <cstdlib>
 #include <string_view>
 
 #include "engine/base/Log.h"
@@ -49,6 +50,10 @@ const char* NameOfKey(const SDL_Keysym& key) {
 
 std::unique_ptr<Window> Window::Open(const std::string& title, Vec2 size) {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
+  SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // a desktop with the game open may still lock itself
+  // Wayland tells no program that its window is minimised, and some desktops draw no frame there.
+  if (std::getenv("DISPLAY")) SDL_SetHint(SDL_HINT_VIDEODRIVER, "x11,wayland,KMSDRM");
   const bool isStarted = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
   const ExpectedXErrors driverFaults;
   std::unique_ptr<Window> window;
