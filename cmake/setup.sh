@@ -12,8 +12,9 @@ install_missing() {
   echo "Installing them fetches up to 300 MB and takes up to 1.5 GB of disk."
   local as=(env DEBIAN_FRONTEND=noninteractive)
   [ "$(id -u)" -eq 0 ] || as=(sudo "${as[@]}")
-  "${as[@]}" apt-get update -qq || true  # a source that none of these packages needs may be broken
-  "${as[@]}" apt-get install -y -qq --no-remove --no-install-recommends "${missing[@]}" > /dev/null && return
+  # The update may fail: a source that none of these packages needs may be broken.
+  "${as[@]}" sh -c 'apt-get update -qq; apt-get install -y -qq --no-remove --no-install-recommends "$@" > /dev/null' \
+    sh "${missing[@]}" && return
   echo "They could not be installed, for the reason above. Whoever looks after this machine can do it, as root, with"
   echo "  apt-get install --no-install-recommends ${missing[*]}"
   return 1
