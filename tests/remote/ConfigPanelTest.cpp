@@ -51,22 +51,22 @@ TEST_F(RemoteFixture, TheConfigurationPanelMocksCells) {
   view.Panel = &panel;
   EXPECT_EQ(view.Options[List::Config], (std::vector<std::string>{"cms_game", "config_shop"}));
   view.Choose(List::Config, 1);
-  EXPECT_EQ(view.Options[List::Value], (std::vector<std::string>{"Id", "Name", "Price"}));
+  EXPECT_EQ(view.Options[List::Value], (std::vector<std::string>{"Name", "Price"}));
   view.Inputs[Input::ItemInput] = "2";
   panel.OnFilterChanged("2");
   EXPECT_EQ(view.Inputs[Input::ItemInput], "2");  // more may be typed
   panel.OnFilterEnded();
   EXPECT_EQ(view.Inputs[Input::ItemInput], "20");
-  view.Choose(List::Value, 2);
+  view.Choose(List::Value, 1);
   panel.OnSearch();
   EXPECT_EQ(view.Inputs[Input::Content], "20");
 
   const auto* row = static_cast<ShopRow*>(QVAuspex::Instance().GetRawMeta("config_shop", 20));
-  view.Choose(List::Value, 1);
+  view.Choose(List::Value, 0);
   view.Inputs[Input::Content] = "huge";
   panel.OnEffectiveOnRunning();
   EXPECT_EQ(row->Name, "huge");
-  view.Choose(List::Value, 2);
+  view.Choose(List::Value, 1);
   view.Inputs[Input::Content] = "25";
   panel.OnSerialize();
   EXPECT_EQ(row->Price, 25);

@@ -64,7 +64,9 @@ std::vector<ConfigContent> DebugAuspexMock::GetAllConfigValues() const {
     for (const RowPointer& row : QVAuspex::Instance().GetRawMetas(table)) {
       content.Items.push_back(GetMetaPrimaryKey(*row));
     }
-    for (const MemberInfo& column : type->Columns().Members) content.Titles.push_back(column.Alias);
+    for (const MemberInfo& column : type->Columns().Members) {
+      if (!column.IsKey) content.Titles.push_back(column.Alias);
+    }
     contents.push_back(std::move(content));
   }
   return contents;

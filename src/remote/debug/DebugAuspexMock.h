@@ -39,7 +39,7 @@ struct ConfigMockData {
 struct ConfigContent {
   std::string Name;
   std::vector<std::string> Items;   // the rows' keys
-  std::vector<std::string> Titles;  // the columns
+  std::vector<std::string> Titles;  // the other columns
 };
 
 // Mock values for cells of the loaded tables, for developers: for this run, or kept in "config_mock.json" beside the
