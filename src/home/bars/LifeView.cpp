@@ -33,7 +33,9 @@ void LifeView::Refresh() {
   _unlimited->SetActive(isUnlimited);
   _number->Owner()->SetActive(!isUnlimited);
   _number->SetText(std::to_string(life.current_life.Get()));
-  _plus->SetActive(!isUnlimited && !LifeRecoverMananger::Instance()->IsLifeFull());
+  const bool hasPlus = !isUnlimited && !LifeRecoverMananger::Instance()->IsLifeFull();
+  _plus->SetActive(hasPlus);
+  _time->Owner()->SetLocalPosition({hasPlus ? _besidePlus : _alone, 0});
   _time->SetText(isUnlimited ? LifeLimitlessManager::GetLimitedLifeShowString()
                              : LifeRecoverMananger::GetLifeShowString());
 }
@@ -46,7 +48,7 @@ void LifeView::OnUnlimitedEndChanged() { LifeLimitlessManager::Instance()->SyncS
 
 void LifeView::Describe(Engine::TypeBuilder<LifeView>& type) {
   using T = LifeView;
-  type.Members<&T::_number, &T::_time, &T::_plus, &T::_unlimited, &T::OnClick>();
+  type.Members<&T::_number, &T::_time, &T::_plus, &T::_unlimited, &T::_besidePlus, &T::_alone, &T::OnClick>();
 }
 
 }  // namespace Home

@@ -26,6 +26,8 @@ class LifeView : public Engine::Component {
   Engine::Ref<Engine::TextView> _time;
   Engine::Ref<Engine::Node> _plus;
   Engine::Ref<Engine::Node> _unlimited;
+  float _besidePlus = 0;  // where the time stands
+  float _alone = 0;       // and when there is no plus
 };
 
 }  // namespace Home
