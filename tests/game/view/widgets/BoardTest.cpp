@@ -40,10 +40,10 @@ TEST_F(BoardTest, FirstPartFallsInAndLaterOnesSlideIn) {
   GameManager::Instance().GotoNextPart();
   board.Init(Service, false, Count("appeared"));
   EXPECT_EQ(Calls["appeared"], 2);  // when the slide begins
-  EXPECT_EQ(board.Owner()->LocalPosition(), Vec2(11.7f, 2.9f));
+  EXPECT_EQ(board.Owner()->LocalPosition(), Vec2(11.7f, 2.84f));
   EXPECT_EQ(ViewOf(*Tiles()[0])->Owner()->LocalPosition(), LayoutHelper::GetTilePosition(*Tiles()[0]));
   Pass(0.6);
-  EXPECT_EQ(board.Owner()->LocalPosition(), Vec2(0, 2.9f));
+  EXPECT_EQ(board.Owner()->LocalPosition(), Vec2(0, 2.84f));
   EXPECT_EQ(Calls["shown"], 2);
 
   board.AddTileView({}, true, true, Count("nothing"));
@@ -166,8 +166,8 @@ TEST_F(BoardTest, FitsTheScreen) {
     int Width, Height;
     float Top, BoardY, BoardHeight, TileScale, StageY, BagY, BagScale, BottomY;
   };
-  for (const Screen& screen : {Screen{1080, 2338, 11.2f, 3.75f, 12.30f, 1, -3.60f, -5.80f, 1.19f, -8.60f},
-                               Screen{1080, 1920, 9.20f, 3.08f, 10.10f, 0.831f, -2.94f, -4.77f, 0.989f, -7.07f}}) {
+  for (const Screen& screen : {Screen{1080, 2338, 11.2f, 3.69f, 12.18f, 1, -3.60f, -5.80f, 1.19f, -8.60f},
+                               Screen{1080, 1920, 9.20f, 3.03f, 10.00f, 0.823f, -2.95f, -4.77f, 0.979f, -7.07f}}) {
     constexpr float banner = 1.7f;
     constexpr float near = 0.011f;
     SetScreen(screen.Width, screen.Height);
