@@ -36,10 +36,7 @@ void BountyTreasureRewardPopupFlow::ShowBountyTreasureIntro(ActivityType type, E
   for (const PveTask* stage : StagesToPay(type)) {
     if (const auto reward = stage->GetFreeReward().GetTaskReward()) rewards.push_back(*reward);
   }
-  if (rewards.empty()) {
-    ClaimAll(type);
-    return finished();
-  }
+  if (rewards.empty()) return finished();  // a table without any may not be whole: they wait for it
   auto param = std::make_shared<Home::AssetPopupParam>();
   param->Reward = rewards.front();
   param->ExtraRewards.assign(rewards.begin() + 1, rewards.end());
