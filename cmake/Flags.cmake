@@ -22,7 +22,11 @@ endif()
 
 find_program(CCACHE ccache)
 if(CCACHE)
-  # The first setting lets it keep what is compiled with precompiled headers, the others let another checkout find it.
-  set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_SLOPPINESS=pch_defines,time_macros
-    CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 ${CCACHE})
+  set(ccacheSettings CCACHE_SLOPPINESS=pch_defines,time_macros)  # it keeps what is compiled with precompiled headers
+  if(VELMORA_CHECKED)
+    # Another checkout finds what was compiled. Sources that are compiled together must do without: their objects would
+    # seem to depend on the first checkout's files, and changes would go unnoticed.
+    list(APPEND ccacheSettings CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1)
+  endif()
+  set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env ${ccacheSettings} ${CCACHE})
 endif()
