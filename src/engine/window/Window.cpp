@@ -53,7 +53,7 @@ std::unique_ptr<Window> Window::Open(const std::string& title, Vec2 size) {
   SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
   SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // a desktop with the game open may still lock itself
   // Wayland tells no program that its window is minimised, and some desktops draw no frame there.
-  if (std::getenv("DISPLAY")) SDL_SetHint(SDL_HINT_VIDEODRIVER, "x11,wayland,KMSDRM");
+  if (std::getenv("DISPLAY")) SDL_SetHint(SDL_HINT_VIDEODRIVER, "x11,wayland,KMSDRM,offscreen");
   const bool isStarted = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
   const ExpectedXErrors driverFaults;
   std::unique_ptr<Window> window;
