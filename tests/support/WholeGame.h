@@ -8,6 +8,7 @@
 #include "engine/base/Log.h"
 #include "engine/draw/Screen.h"
 #include "foundation/settings/QVPreferences.h"
+#include "foundation/timer/GrandTickTimer.h"
 #include "layers/Layers.h"
 #include "support/Folders.h"
 #include "support/TestFolder.h"
@@ -29,13 +30,20 @@ class WholeGame {
   }
   ~WholeGame() { App::GameStart::End(); }
 
-  // Until the home scene is there.
+  // Until the home scene is there. Loading takes more or fewer frames, so it ends halfway between two ticks: what the
+  // ticks bring would else come before or after what a test does.
   void Start() {
     const auto start = Engine::RoutineRunner::Shared().Start(App::GameStart::Run());
     while (start.IsRunning()) {
       std::this_thread::sleep_for(std::chrono::milliseconds(1));
       Engine::FrameLoop::Instance().Step(0.05);
     }
+    bool hasTicked = false;
+    const Foundation::GrandTickTimer::TickCallback note = [&](Foundation::DateTime) { hasTicked = true; };
+    Foundation::GrandTickTimer::Instance().AddCallback(Foundation::TimerCallbackType::Data, note);
+    while (!hasTicked) Engine::FrameLoop::Instance().Step(0.05);
+    Foundation::GrandTickTimer::Instance().RemoveCallback(Foundation::TimerCallbackType::Data, note);
+    Engine::FrameLoop::Instance().StepFor(0.5);
   }
 
   TestFolder Folder;
