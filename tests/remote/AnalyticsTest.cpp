@@ -97,7 +97,8 @@ TEST_F(AnalyticsTest, TheConversionRecordWaitsForThePlayersData) {
   callbacks.SetUserGroupUpdate(
       [&](const std::string& campaign, int days) { updates.push_back(campaign + std::to_string(days)); });
   callbacks.OnConversionDataSuccess(R"({"media_source":"shop","campaign":"summer"})");
-  EXPECT_EQ(updates, (Texts{"spring1", "summer1"}));
+  const std::string day = std::to_string(Foundation::QVFAppInfo::GetLoginDaysAbsolute());  // 2 in some places' mornings
+  EXPECT_EQ(updates, (Texts{"spring" + day, "summer" + day}));
   AppsFlyerInfo::media_source = AppsFlyerInfo::campaign = AppsFlyerInfo::adset = AppsFlyerInfo::kDefaultAfString;
   EXPECT_EQ(AppsFlyerInfo::LastCampaign(), "summer") << "at the next start, until the service answers";
 }
