@@ -52,7 +52,6 @@ struct GameManager::Part {
         Bag(game, ExpansionBag),
         Prop(Tile, Bag, ExpansionBag),
         Revive(game),
-        Statistic(boards),
         Services{game, Tile, ExpansionBag, Stage, Bag, Prop, Skill, Blocker, game._customRandom},
         Status(Services),
         PropClick(NewPropClickHandler()),
@@ -68,7 +67,6 @@ struct GameManager::Part {
   SkillService Skill;
   BlockerService Blocker;
   ReviveService Revive;
-  StatisticService Statistic;
   PartServices Services;
   PartStatusManager Status;
   std::unique_ptr<PropClickHandler> PropClick;
@@ -90,6 +88,7 @@ bool GameManager::InitGame(const LevelInfo& level, std::vector<std::unique_ptr<L
   _part.reset();  // it refers to the boards of the last level
   _curLevelInfo = level;
   _levelPlayDatas = std::move(boards);
+  _statistic = std::make_unique<StatisticService>(PointersTo(_levelPlayDatas));
   _curPartIndex = -1;
   GotoNextPart();
   return !_levelPlayDatas.empty();
@@ -130,10 +129,13 @@ void GameManager::InitCurrentPart() {
   const int seed = board.DupParameter ? board.DupParameter->RandomSeed : 0;
   _customRandom.SetSeed(static_cast<uint32_t>(seed) + SeedOffset);
 
+  // Live events collect in the whole level: its loss costs what has come from won parts, too.
+  const auto eliminated = _part ? _part->Bag.GetEliminatedTilesCount() : Engine::OrderedMap<int, int>();
   _part.reset();
   _part = std::make_unique<Part>(*this, PointersTo(_levelPlayDatas), _curPartIndex);
+  _part->Bag.SetEliminatedTilesCount(eliminated);
   _viewServices = {&_part->Tile, &_part->ExpansionBag, &_part->Stage,  &_part->Bag,
-                   &_part->Prop, &_part->Skill,        &_part->Revive, &_part->Statistic};
+                   &_part->Prop, &_part->Skill,        &_part->Revive, _statistic.get()};
 
   // The presentation draws the starting board from the data: what happens here is not replayed.
   ActionList dropped;

@@ -25,6 +25,7 @@ class IStatisticViewService;
 class ITileViewService;
 class LevelPlayData;
 class PropClickHandler;
+class StatisticService;
 
 // The running level: its boards, played part after part. Every tap and prop use changes the data at once and answers
 // the records that show it.
@@ -95,7 +96,8 @@ class GameManager : public IGameDataService {
   int _propUseCount = 0;
   LevelDupGenerator _levelDupGenerator;
   CustomRandom _customRandom;
-  ActionList* _curActiveActions = nullptr;  // of the tap or prop use in progress; without one records are dropped
+  ActionList* _curActiveActions = nullptr;       // of the tap or prop use in progress; without one records are dropped
+  std::unique_ptr<StatisticService> _statistic;  // of all parts
   std::unique_ptr<Part> _part;
   std::tuple<ITileViewService*, IExpansionBagViewService*, IStageViewService*, IBagViewService*, IPropViewService*,
              ISkillViewService*, IReviveViewService*, IStatisticViewService*>

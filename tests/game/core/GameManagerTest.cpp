@@ -26,7 +26,7 @@ TEST_F(GameManagerTest, PartsFollowOneAnother) {
   ASSERT_TRUE(Game().HasNextPart());
   Game().GotoNextPart();
   EXPECT_EQ(Game().GetPartStatus(), PartStatus::OnGoing);
-  EXPECT_EQ(statistic().GetLevelTileCount(), 3);
+  EXPECT_EQ(statistic().GetLevelTileCount(), 6);
   EXPECT_FALSE(Game().HasNextPart());
   Game().GotoNextPart();
   EXPECT_EQ(Game().CurPartIndex(), 1);

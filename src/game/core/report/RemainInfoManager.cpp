@@ -25,7 +25,7 @@ int GetLevelType() { return static_cast<int>(GameManager::Instance().GetLevelInf
 std::optional<RemainInfoData> CollectedInfo(ActivityType activity, RemainSource source) {
   if (!RemainInfoManager::ClientConfigSwitch(RemainType::Resources)) return {};
   auto* system = Request::TryGetSystem<Player::ISystemResourceRemain>(activity);
-  if (!system || !system->CanCollect()) return {};
+  if (!system || !system->CanCollect() || !system->HasOpenTasks()) return {};
   int count = 0;
   for (const auto& [tileId, cleared] : GameManager::GetViewService<IBagViewService>().GetEliminatedTilesCount()) {
     if (system->IsCollectTileId(tileId)) count += cleared;

@@ -38,6 +38,7 @@ class BagService : public IBagDataService, public IBagViewService {
   bool IsHighPressureStatus() const override { return GetBagTilesCount() == GetBagMaxCount() - 1; }
   TileList GetBagTilesById(int tileId) const override;
   const Engine::OrderedMap<int, int>& GetEliminatedTilesCount() const override { return _eliminatedTilesCount; }
+  void SetEliminatedTilesCount(const Engine::OrderedMap<int, int>& counts) { _eliminatedTilesCount = counts; }
 
  private:
   IGameDataService& _gameDataService;

@@ -17,7 +17,7 @@ class IBagViewService {
   virtual int GetVelmoraCount() const = 0;               // matches
   virtual bool IsHighPressureStatus() const = 0;         // a single slot is free
   virtual TileList GetBagTilesById(int tileId) const = 0;
-  virtual const Engine::OrderedMap<int, int>& GetEliminatedTilesCount() const = 0;
+  virtual const Engine::OrderedMap<int, int>& GetEliminatedTilesCount() const = 0;  // by id, in all parts so far
 };
 
 }  // namespace GameCore

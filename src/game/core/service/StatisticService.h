@@ -8,7 +8,7 @@ namespace GameCore {
 
 class LevelPlayData;
 
-// Counts the tiles of all parts as they stand when a part starts.
+// Counts the tiles of all parts as they stand when the level starts.
 class StatisticService : public IStatisticViewService {
  public:
   explicit StatisticService(const std::vector<LevelPlayData*>& boards);
