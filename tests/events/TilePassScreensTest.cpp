@@ -139,8 +139,10 @@ TEST_F(TilePassScreensTest, OnceItIsOverItLeadsToWhatWasForgotten) {
   GoTo(15, 1);
   Run(3);
   EXPECT_EQ(Pass().GetUnclaimedRewardCount(), 1);
-  EXPECT_EQ(Play("tap TilePass\nwait 12\ntap \"Claim\"\nwait 3\ntap Head/Close\nwait 2"), "");
+  EXPECT_EQ(Play("tap TilePass\nwait 12\ntap \"Claim\"\nwait 3"), "");
   EXPECT_EQ(Pass().GetTotalKeysCount(), 0) << "the next one has begun";
+  // Nobody buys it for what the old ladder still shows.
+  EXPECT_EQ(Play("tap Stage/Paid\nwait 2\nexpect no Content/Buy\nexpect Keys/Bar \"0/4\"\ntap Head/Close\nwait 2"), "");
 }
 
 // In the last fifth of the window only who has come further is offered the pass. What is on the screen is still sold.

@@ -38,6 +38,7 @@ void TilePassPopup::OnInit() {
 void TilePassPopup::WillAppear() {
   const TilePassPopupData present = TilePassPopupData::GetData();
   const TilePassPopupData seen = TilePassHistory::Read(present);
+  _end = present.TimeLoopInfo.EndTime;
   _scrollView->Show(seen);
   _progressBar->Show(seen);
   _stateView->Init(ActivityType::TilePass, Bind(this, &TilePassPopup::UpdateForTimer));
@@ -84,6 +85,8 @@ void TilePassPopup::ShowState(const TilePassPopupData& picture) {
 
 void TilePassPopup::ActiveButtonPressed() {
   if (!Pass().TilePassCanPurchase()) return;
+  // With the last reward of a finished pass the next one has begun: its ladder comes before its purchase.
+  if (TilePassPopupData::GetData().TimeLoopInfo.EndTime != _end) return WillAppear();
   auto param = std::make_shared<App::TilePassBuyPopupParam>();
   param->IapMedia = param->IapSource = Source;
   param->BuySuccessClose = Bind(this, &TilePassPopup::CloseButtonPressed);

@@ -35,6 +35,8 @@ class TilePassPopup : public Framework::PopupBaseV2<Framework::PopupNoneParam> {
   Engine::Ref<Engine::Node> _asgMask;              // keeps touches away while it goes on
   Engine::Ref<Home::TextBubblePopup> _textBubblePopup;
   Engine::Ref<Home::AssetsBubblePopup> _boxBubblePopup;
+
+  Foundation::DateTime _end;  // of the window whose ladder it shows
 };
 
 }  // namespace Events

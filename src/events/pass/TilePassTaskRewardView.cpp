@@ -3,6 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "events/pass/TilePassPopup.h"
 #include "events/rules/engine/ActivityClaim.h"
+#include "foundation/events/EventBus.h"
 #include "framework/list/UiScrollView.h"
 #include "remote/config/LanguageManager.h"
 
@@ -94,6 +95,8 @@ void TilePassTaskRewardView::ShowBox() {
 void TilePassTaskRewardView::OnClickClaimButton() {
   const int rewardId = static_cast<int>(_data.TaskRewardId);
   if (!ActivityClaim::Claim(Player::ActivityType::TilePass, _data.TaskId, rewardId, _data.Reward2Data)) return;
+  // The shop of a level leads here, too: its props count what has come.
+  Foundation::EventBus::Trigger(Foundation::EventBusConst::IapBuySuccess);
   TilePassTaskRewardData claimed = _data;
   claimed.RewardState = State::Claimed;
   UpdateData(claimed);
