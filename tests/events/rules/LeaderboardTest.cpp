@@ -117,6 +117,21 @@ TEST_F(LeaderboardTest, ACupThatHasPaidIsOver) {
   EXPECT_EQ(StateOf(Type::GoldenCup), State::NotEnable);
 }
 
+// The competitors tire with it, whether the game was restarted between the cups or not.
+TEST_F(LeaderboardTest, EffortCountsFromTheLastPrizeOn) {
+  StartGame();
+  GoHome(1, 9);
+  WinLevel();
+  GoHome(4, 9);
+  EXPECT_TRUE(ActivityClaim::Claim(Type::GoldenCup, 1, 0, Cup().GetCurrentRankReward().GetTaskReward()));
+  Root().level.per_level_cost.Edit().Set(42, 700);
+  GoHome(8, 9);
+  WinLevel();
+  GoHome(8, 10);
+  const auto& cup = Player::PersistHelper::Read<Player::GoldenCupRecord>(Type::GoldenCup);
+  EXPECT_GE(cup.TaskValues.At(3).IntValue, 700);
+}
+
 TEST_F(LeaderboardTest, AFailedGrantLeavesTheRewardOpen) {
   StartGame();
   GoHome(1, 9);

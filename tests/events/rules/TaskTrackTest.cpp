@@ -319,6 +319,24 @@ TEST_F(TaskTrackTest, WindowsAreKeptForAYear) {
   EXPECT_EQ(Pass().GetTotalKeysCount(), 0);
 }
 
+// Days are added while players are in it.
+TEST_F(TaskTrackTest, AProlongedWindowGoesOn) {
+  SetHunt(1);
+  StartGame();
+  GoHome(1, 9);
+  WinLevel();
+  const auto progress = Progress(Treasure());
+  EXPECT_EQ(progress.front().first, 90);
+  SetRows("config_server_activity_loop", {"501,,,5,1,0,72"});
+  ReloadTables();
+  for (const int day : {1, 2}) {
+    GoHome(day, 10);
+    StartGame();
+    EXPECT_EQ(StateOf(Type::BountyTreasure), State::Active) << day;
+    EXPECT_EQ(Progress(Treasure()), progress) << day;
+  }
+}
+
 // Off before the end of its window, and back after it.
 TEST_F(TaskTrackTest, APassThatWasSwitchedOffStillPaysWhatWasEarned) {
   StartGame();

@@ -18,9 +18,9 @@ using Player::LoopInfo;
 namespace {
 
 void Check(const ConfigServerActivityLoopRawMeta& loop) {
-  constexpr int HoursInYear = 365 * 24;
+  constexpr int MostHours = 50 * 365 * 24;  // more than 68 years of seconds are too many for an int
   for (const int hours : {loop.StartDay, loop.StartTime, loop.Duration}) {
-    if (hours < -HoursInYear || hours > HoursInYear) {
+    if (hours < -MostHours || hours > MostHours) {
       throw std::out_of_range("loop " + std::to_string(loop.LoopId) + " lies beyond the calendar");
     }
   }

@@ -18,7 +18,6 @@ using Player::TaskState;
 void LeaderboardSystem::Init() {
   _reporter.emplace(*this);
   ReadRewards();
-  UpdateLevelCost();
   Restart();
 }
 
@@ -71,6 +70,7 @@ void LeaderboardSystem::ClearAllInfo() {
 }
 
 void LeaderboardSystem::Restart() {
+  UpdateLevelCost();
   _bots.emplace(GetInfo().GetType(), GetInfo().GetRepeatJoinCount());
   _allPlayers = {{}};
   for (const auto* bot : _bots->GetBotInfos()) _allPlayers.push_back({bot->BotUserId, bot->Name, bot->GetCupNumber()});

@@ -175,8 +175,9 @@ void PveSystem::DropOldWindows() {
 // What was claimed there stays claimed. The window that the event is in is kept in turn, unless something that was
 // earned or bought there waits for the player: its time may not come again.
 bool PveSystem::Restore(const Player::LoopInfo& window) {
-  const auto isOfWindow = [text = window.GetPersistentString()](const auto& kept) {
-    return kept->LoopRecord && kept->LoopRecord->LoopInfo == text;
+  const std::string text = window.GetPersistentString();
+  const auto isOfWindow = [start = text.substr(0, text.find('_'))](const auto& kept) {  // its end may have been moved
+    return kept->LoopRecord && kept->LoopRecord->LoopInfo.starts_with(start);
   };
   const auto& windows = Read<TaskTrackRecord>().KeptWindows;
   const auto found = std::ranges::find_if(windows, isOfWindow);
