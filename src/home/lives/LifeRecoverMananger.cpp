@@ -17,7 +17,7 @@ constexpr const char* CurrentLife = "life.current_life";
 constexpr int FullText = 102000;
 }  // namespace
 
-void LifeRecoverMananger::OnStart() {
+void LifeRecoverMananger::OnCreated() {
   SyncServer();
   // The game ended in the middle of a level: that costs its life.
   const bool wasPlaying = Ferrule::RootAttr().level.state == Player::LevelState::Playing;

@@ -11,7 +11,7 @@ class LifeRecoverMananger : public Framework::ComponentSingleton<LifeRecoverMana
  public:
   Engine::Event<> OnRefresh;  // the lives or their countdown have changed
 
-  void OnStart() override;
+  void OnCreated() override;
   void OnDestroyed() override;
 
   void SyncServer();

@@ -31,9 +31,10 @@ void NoMoreSpaceElementView::Hide() {
 
 void NoMoreSpaceElementView::RefreshUi() {
   auto& texts = Remote::LanguageManager::Instance();
-  _title->SetText(_titleType == NoMoreSpacePopupTitleType::NoMoreLife ? texts.GetTextWithId(102002, "No More Lives!")
-                                                                      : texts.GetTextWithId(102001, "补充生命！"));
-  _heartText->SetText(std::to_string(LifeRecoverMananger::Instance()->GetRemainLifeCount()));
+  const int lives = LifeRecoverMananger::Instance()->GetRemainLifeCount();
+  const bool hasNone = _titleType == NoMoreSpacePopupTitleType::NoMoreLife && lives == 0;  // some may have come back
+  _title->SetText(hasNone ? texts.GetTextWithId(102002, "No More Lives!") : texts.GetTextWithId(102001, "补充生命！"));
+  _heartText->SetText(std::to_string(lives));
   _countDownText->SetText(LifeRecoverMananger::GetLifeShowString());
   _refillCoinText->SetText("<sprite=0> " + std::to_string(Player::Request::GetLifeRefillCoinCount()));
   RestButtons(LifeRecoverMananger::Instance()->IsLifeFull());

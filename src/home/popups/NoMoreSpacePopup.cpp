@@ -27,9 +27,10 @@ void NoMoreSpacePopup::OnInit() {
   _isClickedBuy = false;
   _canShowRewardAd = IAdverts::Current().CanShowReward(AdPlacement);
   // The offers promise a refill.
-  _hasBanner = !LifeRecoverMananger::Instance()->IsLifeFull() &&
-               IHomeFeatures::Current().ShowOfferBanner(BannerChance, *_bannerParent,
-                                                        Bind(this, &NoMoreSpacePopup::OnCloseButtonClicked));
+  _areLivesMissing = !LifeRecoverMananger::Instance()->IsLifeFull();
+  _hasBanner =
+      _areLivesMissing && IHomeFeatures::Current().ShowOfferBanner(BannerChance, *_bannerParent,
+                                                                   Bind(this, &NoMoreSpacePopup::OnCloseButtonClicked));
   contentTransform->SetLocalPosition({0, _hasBanner ? IAdverts::BannerHeight : 0});
   if (_canShowRewardAd) {
     IAdverts::Current().ReportRewardPageShowSuccess(AdPlacement);
@@ -46,11 +47,24 @@ void NoMoreSpacePopup::WillAppear() {
 }
 
 void NoMoreSpacePopup::DidAppear() {
+  // Back from the shop, where unlimited ones were bought.
+  if (_areLivesMissing && LifeRecoverMananger::Instance()->IsLifeFull()) return OnCloseButtonClicked();
+  LifeRecoverMananger::Instance()->OnRefresh.Add(Bind(this, &NoMoreSpacePopup::OnLivesRefreshed));
   if (_hasBanner) IHomeFeatures::Current().PlayOfferBanner(*_bannerParent);
 }
 
-void NoMoreSpacePopup::OnFinish() {
-  if (_hasBanner) IHomeFeatures::Current().ReleaseOfferBanner(*_bannerParent);
+void NoMoreSpacePopup::WillDisappear() {
+  LifeRecoverMananger::Instance()->OnRefresh.Remove(Bind(this, &NoMoreSpacePopup::OnLivesRefreshed));
+  _elementView->Hide();
+}
+
+// It does not close by itself: that would begin a lost level anew, and nobody may be there to play it.
+void NoMoreSpacePopup::OnLivesRefreshed() {
+  if (LifeRecoverMananger::Instance()->IsLifeFull()) ReleaseBanner();
+}
+
+void NoMoreSpacePopup::ReleaseBanner() {
+  if (std::exchange(_hasBanner, false)) IHomeFeatures::Current().ReleaseOfferBanner(*_bannerParent);
 }
 
 Engine::Vec2 NoMoreSpacePopup::GetContentScale() const {

@@ -18,8 +18,8 @@ class NoMoreSpacePopup : public Framework::PopupBaseV2<PopupNoMoreSpaceParam>, p
   void OnInit() override;
   void WillAppear() override;
   void DidAppear() override;
-  void WillDisappear() override { _elementView->Hide(); }
-  void OnFinish() override;
+  void WillDisappear() override;
+  void OnFinish() override { ReleaseBanner(); }
   Engine::Vec2 GetContentScale() const override;
 
  private:
@@ -27,6 +27,8 @@ class NoMoreSpacePopup : public Framework::PopupBaseV2<PopupNoMoreSpaceParam>, p
   void OnRefillButtonClicked();
   void OnCloseButtonClicked();
   void EarnLives();
+  void OnLivesRefreshed();
+  void ReleaseBanner();
   void IgnoreClicksFor(float seconds);
   void TakeClicks() { _isClickedBuy = false; }
 
@@ -36,6 +38,7 @@ class NoMoreSpacePopup : public Framework::PopupBaseV2<PopupNoMoreSpaceParam>, p
   Engine::Ref<Engine::Node> _bannerParent;
   bool _isClickedBuy = false;     // further taps are ignored
   bool _canShowRewardAd = false;  // decided once, when it opens
+  bool _areLivesMissing = false;  // when it opens
   bool _hasBanner = false;
 };
 

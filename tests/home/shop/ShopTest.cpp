@@ -7,6 +7,7 @@
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
 #include "framework/popup/PopupManager.h"
+#include "game/view/controller/GamePlayerView.h"
 #include "game/view/popups/param/BuyPropPopupParam.h"
 #include "home/page/HomeViewHelper.h"
 #include "home/store/IAPHelper.h"
@@ -155,15 +156,17 @@ TEST_F(ShopTest, SellsNoLivesWhileNoneIsMissing) {
   EXPECT_EQ(Coins(), 1000);
 }
 
-TEST_F(ShopTest, ThePlayerComesBackFromTheShopToTheLives) {
+TEST_F(ShopTest, ThePlayerComesBackFromTheShopToTheLivesWhileSomeAreMissing) {
   Ferrule::RootAttr().currency.current_coin = 299;
   Ferrule::RootAttr().life.state = Player::LifeState::Full;  // no longer unlimited
   Ferrule::DoAction("level_fail");
   HomeViewHelper::DoAskToBuyLife(NoMoreSpacePopupTitleType::RefillLife, {});
-  EXPECT_EQ(
-      Play("tap Card/Refill\nexpect Head/Title Shop\nwait 1\ntap Treasure/Card\nexpect CompletedPopup\ntap Continue"),
-      "");
-  EXPECT_EQ(Play("wait 1\nexpect no IapShop\nexpect NoMoreSpacePopup"), "");
+  EXPECT_EQ(Play("tap Card/Refill\nexpect Head/Title Shop\nwait 1\ntap Head/Close\nwait 1\nexpect NoMoreSpacePopup"),
+            "");
+  // The bundle holds unlimited ones.
+  EXPECT_EQ(Play("tap Card/Refill\nwait 1\ntap Treasure/Card\nexpect CompletedPopup\ntap Continue\nwait 1\n"
+                 "expect no IapShop\nexpect no NoMoreSpacePopup"),
+            "");
   EXPECT_EQ(Coins(), 299 + CoinsIn("treasure_bundle"));
 }
 
@@ -175,6 +178,28 @@ TEST_F(ShopTest, ClosesWhenTheLevelBelowHasEndedAndStillDelivers) {
   EXPECT_EQ(Play("tap Treasure/Card\nexpect LevelPassPopup\nexpect no IapShop\nexpect no CompletedPopup"), "");
   EXPECT_EQ(Play("expect CompletedPopup\ntap Continue\nwait 1\ntap Home\nwait 2\nexpect Bottom1/Play"), "");
   EXPECT_GE(Coins(), coins + CoinsIn("treasure_bundle"));
+}
+
+TEST_F(ShopTest, UncoversNoOfferOfAPropThatTheBundleHeld) {
+  Ferrule::DoAction("level_jump", 31);
+  Ferrule::RootAttr().asset.current_assets.Edit()[static_cast<int>(Player::AssetEnum::undo)] = 0;
+  Ferrule::RootAttr().currency.current_coin = 10;
+  App::ScreenPlayer player(1);
+  player.OpenLevel();
+  EXPECT_EQ(Play("tap Prop1\nexpect BuyPropPopup\nwait 0.5\ntap Buy\nwait 1\ntap Treasure/Card\n"
+                 "expect CompletedPopup\ntap Continue\nwait 1\nexpect no BuyPropPopup"),
+            "");
+  App::ScreenPlayer::Level()->UnloadScene();
+}
+
+TEST_F(ShopTest, APropThatIsBoughtWhileItsOfferOpensIsCounted) {
+  Ferrule::DoAction("level_jump", 31);
+  Ferrule::RootAttr().asset.current_assets.Edit()[static_cast<int>(Player::AssetEnum::undo)] = 0;
+  Ferrule::RootAttr().currency.current_coin = 300;
+  App::ScreenPlayer player(1);
+  player.OpenLevel();
+  EXPECT_EQ(Play("tap Prop1\ntap Buy\nwait 1\nexpect Prop1/Count/Number 3"), "");
+  App::ScreenPlayer::Level()->UnloadScene();
 }
 
 TEST_F(ShopTest, UncoversNoOfferOfAPropWhenTheLevelHasEnded) {

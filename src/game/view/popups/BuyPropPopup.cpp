@@ -46,6 +46,11 @@ void BuyPropPopup::WillAppear() {
   SetTexts();
 }
 
+void BuyPropPopup::DidAppear() {
+  if (Param()->IsBuySuccess) return;  // bought while it was still opening
+  if (Param()->HasSome && Param()->HasSome()) Close(false);
+}
+
 void BuyPropPopup::ReadProduct() {
   const Offer* offer = FindOffer(Param()->ShowType);
   _productId = offer ? offer->ProductId : "";

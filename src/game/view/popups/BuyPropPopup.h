@@ -14,6 +14,7 @@ class BuyPropPopup : public Framework::PopupBaseV2<BuyPropPopupParam> {
 
  protected:
   void WillAppear() override;
+  void DidAppear() override;
 
  private:
   // What is sold for an asset, and the ids of its texts.

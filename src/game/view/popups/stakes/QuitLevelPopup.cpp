@@ -6,14 +6,29 @@
 
 namespace GameView {
 
+namespace {
+constexpr const char* LifeState = "life.state";
+}
+
 void QuitLevelPopup::OnInit() {
+  ShowLife();
+  Player::Ferrule::AddObserver(LifeState, Bind(this, &QuitLevelPopup::ShowLife));
+  _stakes->Begin();
+}
+
+void QuitLevelPopup::OnFinish() {
+  Player::Ferrule::RemoveObserver(LifeState, Bind(this, &QuitLevelPopup::ShowLife));
+  _stakes->End();
+}
+
+// Unlimited ones may run out while it asks.
+void QuitLevelPopup::ShowLife() {
   const bool isUnlimited = Player::Ferrule::RootAttr().life.state == Player::LifeState::Unlimited;
   _lifeLimitless->SetActive(isUnlimited);
   _lifeBroken->SetActive(!isUnlimited);
   auto& language = Remote::LanguageManager::Instance();
   _content->SetText(isUnlimited ? language.GetTextWithId(100112, "Are you sure you want to quit?")
                                 : language.GetTextWithId(100109, "You will lose a life!"));
-  _stakes->Begin();
 }
 
 void QuitLevelPopup::OnStageChanged() {

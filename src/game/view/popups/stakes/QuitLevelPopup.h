@@ -17,9 +17,10 @@ class QuitLevelPopup : public Framework::PopupBaseV2<QuitLevelPopupParam> {
   void OnInit() override;
   void DidAppear() override { Tell(Engine::GameTime::RealNow(), false); }
   void DidDisappear() override { Tell({}, true); }
-  void OnFinish() override { _stakes->End(); }
+  void OnFinish() override;
 
  private:
+  void ShowLife();
   void QuitButtonPressed();
   void CloseButtonPressed() { Close(false); }
   void Close(bool hasQuit);

@@ -82,6 +82,8 @@ void PropView::ClickForBuy(AssetEnum prop) {
   if (PropService().GetPropLeftCount(prop) > 0) return;
   auto param = std::make_shared<BuyPropPopupParam>();
   param->ShowType = prop;
+  param->HasSome =
+      Engine::Bind(this, [this, prop] { return HasUnlimitedProp() || PropService().GetPropLeftCount(prop) > 0; });
   LevelPopups::Push("BuyPropPopup", param, Engine::Bind(this, [this, param] {
                       if (param->IsBuySuccess) OnUpdateNum();
                     }));
