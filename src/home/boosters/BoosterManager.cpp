@@ -30,7 +30,7 @@ Reward2 BoosterManager::GetPreGameReward() const {
   Reward2 reward{.Type = Player::RewardType::Single, .Head = {}, .Content = {}};
   for (const PreGamePropMeta& booster : PreGamePopupManager::Instance().GetPreGamePropMetas()) {
     if (!booster.IsSelected()) continue;
-    reward.Content.push_back({.AssetId = static_cast<int>(booster.GetAssetEnum()), .Value = 1});
+    reward.Content.push_back({.AssetId = static_cast<int>(booster.Chosen()), .Value = 1});
   }
   return reward;
 }

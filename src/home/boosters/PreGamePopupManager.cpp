@@ -52,7 +52,7 @@ void PreGamePopupManager::UseBoosters() {
   std::string record;
   for (const PreGamePropMeta& booster : _preGamePropMetas) {
     if (!booster.IsSelected()) continue;
-    record += (record.empty() ? "" : ",") + std::to_string(static_cast<int>(booster.GetAssetEnum())) + "_1";
+    record += (record.empty() ? "" : ",") + std::to_string(static_cast<int>(booster.Chosen())) + "_1";
   }
   Ferrule::DoAction("record_boosters", record);
 }

@@ -54,6 +54,7 @@ void PreGameProp::Buy() {
   const auto param = std::make_shared<GameView::BuyPropPopupParam>();
   param->ShowType = _meta->GetAssetEnum();
   param->Source = "pregame_popup";
+  param->HasSome = Bind(this, [this] { return _meta->CanBeUsed(); });
   Framework::PopupManager::Instance().Push<GameView::BuyPropPopup>(param, Bind(this, [this] {
                                                                      if (_meta->GetPropNumber() > 0) Select(true);
                                                                    }));
@@ -78,12 +79,13 @@ void PreGameProp::ShowTime() {
 }
 
 void PreGameProp::UnLimitToLimit() {
+  _preGameTimer.Stop();  // its next tick would undo what the player chooses until then
   _countDownBg->SetActive(false);
   Select(false);
 }
 
 void PreGameProp::OnForeground() {
-  if (!_meta->IsUnLimit()) UnLimitToLimit();
+  if (_countDownBg->IsActive() && !_meta->IsUnLimit()) UnLimitToLimit();
 }
 
 void PreGameProp::Describe(Engine::TypeBuilder<PreGameProp>& type) {

@@ -21,12 +21,18 @@ class PreGamePropMeta {
   bool CanBeUsed() const { return IsUnLimit() || GetPropNumber() > 0; }
 
   bool IsSelected() const { return _isSelected; }
-  void SetIsSelected(bool isSelected) { _isSelected = isSelected; }
+  void SetIsSelected(bool isSelected) {
+    _isSelected = isSelected;
+    _wasUnLimit = IsUnLimit();
+  }
+  // What the level uses up: it may begin when the time of an unlimited choice has run out.
+  Player::AssetEnum Chosen() const { return _wasUnLimit ? _unLimitType : GetAssetEnum(); }
 
  private:
   Player::AssetEnum _type;
   Player::AssetEnum _unLimitType;
   bool _isSelected = false;  // for the coming level
+  bool _wasUnLimit = false;  // when it was chosen
 };
 
 }  // namespace Home

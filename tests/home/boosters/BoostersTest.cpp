@@ -5,6 +5,7 @@
 #include "app/auto/ScreenPlayer.h"
 #include "engine/asset/Catalogue.h"
 #include "engine/base/Clock.h"
+#include "engine/device/AppEvents.h"
 #include "engine/script/Script.h"
 #include "engine/script/Things.h"
 #include "framework/popup/PopupManager.h"
@@ -155,11 +156,16 @@ TEST_F(BoostersTest, AnUnlimitedBoosterIsUsedWithoutAnyUntilItsTimeIsOver) {
   Push();
   EXPECT_EQ(Play("expect Hat/Time/Text 01:05\nexpect Hat/Chosen\ntap Hat\nexpect Hat/Chosen\nexpect no BuyPropPopup"),
             "");
+  EXPECT_EQ(Play("tap Magnet"), "");
+  Engine::AppEvents::Instance().SetVisible(false);
+  Engine::AppEvents::Instance().SetVisible(true);
+  EXPECT_EQ(Play("expect Magnet/Chosen\ntap Magnet"), "");
   auto& boosters = PreGamePopupManager::Instance();
   EXPECT_TRUE(boosters.CanUsePreGamePropById(AssetEnum::unlimited_magic_hat));
   EXPECT_FALSE(boosters.CanUsePreGamePropById(AssetEnum::magic_hat));
   ASSERT_EQ(BoosterManager::Instance().GetPreGameReward().Content.size(), 1u);
   clock.Milliseconds += 66'000;
+  EXPECT_EQ(BoosterManager::Instance().GetPreGameReward().Content.front().AssetId, 802) << "the level opens meanwhile";
   FrameLoop::Instance().StepFor(1.5);
   EXPECT_EQ(Play("expect no Hat/Time\nexpect no Hat/Chosen\nexpect Hat/Status/Sign/Plus"), "");
   EXPECT_EQ(boosters.GetUsePreGamePropCount(), 0);
