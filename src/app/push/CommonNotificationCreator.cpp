@@ -5,7 +5,9 @@
 #include "engine/base/RandomSource.h"
 #include "foundation/settings/QVPreferences.h"
 #include "foundation/system/QVFAppInfo.h"
+#include "player/Ferrule.h"
 #include "player/config/ClientConfig.h"
+#include "player/config/ConfigLevelListRawMeta.h"
 
 namespace App {
 
@@ -22,6 +24,11 @@ constexpr const char* KeyLastScheduledDay = "CommonNotificationCreatorKeyLastSch
 constexpr int DaysAhead = 6;
 
 std::vector<std::string> Times() { return ClientConfig::GameStringArrayValue("push_common_type_time", {"10:00"}); }
+
+bool HasNextLevel() {
+  const size_t levels = ClientConfig::GetRawMetas<Player::ConfigLevelListRawMeta>().size();
+  return Player::Ferrule::RootAttr().level.current_level <= static_cast<int>(levels);
+}
 
 std::vector<const PushRow*> CommonRows() {
   auto rows = ClientConfig::GetRawMetas<PushRow>();
@@ -45,8 +52,12 @@ void CommonNotificationCreator::CreatePushRawMetas() {
   const auto times = Times();
   if (times.empty()) return;
 
+  if (!HasNextLevel()) {  // all of them invite to one
+    RemoveNotifications(DaysAhead);
+    return QVPreferences::DeleteKey(KeyLastScheduledDay);
+  }
   int lastPlanned = QVPreferences::GetInt(KeyLastScheduledDay);
-  if (lastPlanned >= today) RemoveCurDayNotifications();
+  if (lastPlanned >= today) RemoveNotifications(0);
   // Later ones were planned while the clock was ahead.
   if (lastPlanned < today || lastPlanned > today + DaysAhead) lastPlanned = today;
   for (int day = lastPlanned + 1; day <= today + DaysAhead && !rows.empty(); ++day) {
@@ -62,9 +73,11 @@ void CommonNotificationCreator::CreatePushRawMetas() {
   LocalPushHandler::ReportLocalPushRegister("cold_launch");
 }
 
-void CommonNotificationCreator::RemoveCurDayNotifications() {
-  for (const std::string& time : Times()) {
-    LocalPushHandler::CancelNotificationByTime(CombineTimeFromConfig(DateTime::Now(), time));
+void CommonNotificationCreator::RemoveNotifications(int lastDay) {
+  for (int day = 0; day <= lastDay; ++day) {
+    for (const std::string& time : Times()) {
+      LocalPushHandler::CancelNotificationByTime(CombineTimeFromConfig(DateTime::Now().AddDays(day), time));
+    }
   }
 }
 

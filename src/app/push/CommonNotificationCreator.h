@@ -14,7 +14,7 @@ class CommonNotificationCreator {
 
  private:
   void CreatePushRawMetas();
-  void RemoveCurDayNotifications();
+  void RemoveNotifications(int lastDay);  // from today on, which is 0
   void Add();
 
   // That date at a time like "10:00".

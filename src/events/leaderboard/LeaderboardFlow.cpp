@@ -4,6 +4,7 @@
 #include "events/rules/engine/ActivityClaim.h"
 #include "events/rules/leaderboard/LeaderboardSystem.h"
 #include "framework/popup/PopupManager.h"
+#include "game/core/level/LevelManager.h"
 #include "home/reward/AssetsPopup.h"
 #include "kit/flow/FlowChanceConst.h"
 #include "kit/flow/FlowChanceManager.h"
@@ -37,7 +38,7 @@ void LeaderboardFlow::ShowIntro(ActivityType type, Engine::Action finished) {
   const LeaderboardSkin& skin = LeaderboardSkin::Of(type);
   auto param = std::make_shared<Home::AssetPopupParam>();
   param->Reward = reward.GetTaskReward();
-  param->TitleId = skin.JoinRewardTitle;
+  if (info->GetState() == Player::ActivityState::Active) param->TitleId = skin.JoinRewardTitle;  // it invites
   param->TipId = skin.JoinRewardTip;
   param->OnClick = [type, content = reward.GetTaskReward()] {
     ActivityClaim::Claim(type, LeaderboardSystem::JoinTaskID, 0, content);
@@ -51,8 +52,9 @@ void LeaderboardFlow::ShowResult(ActivityType type, Engine::Action finished) {
   const int endLevel = Player::Request::GetSystem<LeaderboardSystem>(type).GetLevelAtEndActivity();
   const bool isDue = info && info->GetState() >= Player::ActivityState::Expired &&
                      ClientConfig::GameBoolValue(skin.AutoConfirmSwitch, false) &&
-                     Player::Ferrule::RootAttr().level.current_level - endLevel >=
-                         ClientConfig::GameIntValue(skin.AutoConfirmLevelCount, 3);
+                     (Player::Ferrule::RootAttr().level.current_level - endLevel >=
+                          ClientConfig::GameIntValue(skin.AutoConfirmLevelCount, 3) ||
+                      !GameCore::LevelManager::Instance().HasNextLevel());
   if (!isDue) return finished();
   Framework::PopupManager::Instance().Push(skin.Popup, {}, std::move(finished));
 }

@@ -6,6 +6,7 @@
 #include "events/rules/offers/RemoveAdSystem.h"
 #include "events/rules/offers/WeekendDealSystem.h"
 #include "framework/popup/PopupManager.h"
+#include "game/core/level/LevelManager.h"
 #include "kit/flow/FlowChanceConst.h"
 #include "kit/flow/FlowChanceManager.h"
 #include "player/Request.h"
@@ -41,7 +42,8 @@ bool OfferPopupFlow::BeginNewcomers() {
 }
 
 bool OfferPopupFlow::BeginWeekend() {
-  return ClientConfig::GameBoolValue("weekend_deal_popup_switch", false) && Offer::Weekend.GetProduct() &&
+  return ClientConfig::GameBoolValue("weekend_deal_popup_switch", false) &&
+         GameCore::LevelManager::Instance().HasNextLevel() && Offer::Weekend.GetProduct() &&
          Request::GetSystem<WeekendDealSystem>(ActivityType::WeekendDeal).NeedShowFlow();
 }
 

@@ -4,6 +4,7 @@
 #include "events/race/WaterRaceJoinPopup.h"
 #include "events/race/WaterRacePopup.h"
 #include "framework/popup/PopupManager.h"
+#include "game/core/level/LevelManager.h"
 #include "kit/flow/FlowChanceConst.h"
 #include "kit/flow/FlowChanceManager.h"
 #include "player/Request.h"
@@ -34,7 +35,8 @@ void WaterRacePopupFlow::Register() {
   // Closing it ends a decided race, and no other one can begin before that.
   add(FlowChanceConst::ShowWaterRacePopup, [](ActivityState state) { return state >= ActivityState::Expired; });
   add(FlowChanceConst::ShowWaterRaceJoin, [](ActivityState state) {
-    return state == ActivityState::CanJoin && Request::GetSystem<WaterRaceSystem>(Type).NeedShowFlow();
+    return state == ActivityState::CanJoin && GameCore::LevelManager::Instance().HasNextLevel() &&
+           Request::GetSystem<WaterRaceSystem>(Type).NeedShowFlow();
   });
 }
 
