@@ -41,7 +41,7 @@ void UiPageView::SetWidthOffset(float widthOffset) {
   _pageSize.X = PageStandardWidth + widthOffset;
   if (_displayWindow) _displayWindow->SetSize(_pageSize);
   if (_pageViewCells.empty()) return;
-  StopAutoMoveCountDown();
+  HoldStill();
   PlacePages();
   SetPageIndex(_curPageIndex, false);
   StartAutoMoveCountDown();
@@ -55,7 +55,7 @@ void UiPageView::Clean() {
   _pageInScrollContentPosList.clear();
   _curPageIndex = -1;
   if (IndicatorGroup) IndicatorGroup->Clean();
-  StopAutoMoveCountDown();
+  HoldStill();
 }
 
 void UiPageView::UpdateCells(const Metas& originViewMetas, bool needHideExtraItem) {
@@ -142,7 +142,7 @@ Vec2 UiPageView::DisplayWindowPosition() const {
 
 void UiPageView::OnScrollViewBeginDrag(Vec2 /*position*/) {
   _isDragging = true;
-  StopAutoMoveCountDown();
+  HoldStill();
   _displayWindowPosBegin = DisplayWindowPosition();
 }
 
@@ -179,16 +179,17 @@ void UiPageView::StartAutoMoveCountDown() {
   _turnsAt = Engine::GameTime::Now() + MoveInterval;
 }
 
-void UiPageView::StopAutoMoveCountDown() {
-  _isAutoMoving = false;
+void UiPageView::StopAutoMoveCountDown() { _isAutoMoving = false; }
+
+void UiPageView::HoldStill() {
+  StopAutoMoveCountDown();
   if (ScrollView && ScrollView->GetContentTransform()) Engine::Tween::KillAll(*ScrollView->GetContentTransform());
 }
 
 void UiPageView::TimerTick() {
   if (!_isAutoMoving || Engine::GameTime::Now() < _turnsAt || !Owner()->ActiveInTree()) return;
   SetPageIndex(_curPageIndex + 1, true, Engine::Bind(this, [this] {
-                 StopAutoMoveCountDown();
-                 StartAutoMoveCountDown();
+                 if (std::exchange(_isAutoMoving, false)) StartAutoMoveCountDown();
                }));
 }
 

@@ -33,7 +33,7 @@ class UiPageView : public Engine::Component, public IScrollViewDrag {
   void Release();
 
   void StartAutoMoveCountDown();
-  void StopAutoMoveCountDown();
+  void StopAutoMoveCountDown();  // a turn under way goes on to its end
 
   void OnScrollViewBeginDrag(Engine::Vec2 position) override;
   void OnScrollViewEndDrag(Engine::Vec2 position) override;
@@ -43,6 +43,7 @@ class UiPageView : public Engine::Component, public IScrollViewDrag {
 
  private:
   void Clean();
+  void HoldStill();
   void AddPage(const UiPageViewMeta::Ptr& meta);
   void PlacePages();
   void SetExtraPagesActive(bool isActive);

@@ -27,6 +27,10 @@ void LayoutManager::Init(ScrollRectFaster* scroll, RecycleAdapter* adapter, Engi
   FillCachedHolders();
   DisableCachedHolders();
   pool->Init(adapter, content->Owner());
+  if (scroll == _scroll) {  // two fingers may have switched them off
+    scroll->Horizontal = _scrollHorizontal;
+    scroll->Vertical = _scrollVertical;
+  }
   if (_scroll) _scroll->ValueChanged.Remove(Engine::Bind(this, &LayoutManager::ScrollListen));
   scroll->ValueChanged.Add(Engine::Bind(this, &LayoutManager::ScrollListen));
   _scroll = scroll;
@@ -36,8 +40,7 @@ void LayoutManager::Init(ScrollRectFaster* scroll, RecycleAdapter* adapter, Engi
   _scrollHorizontal = scroll->Horizontal;
   _scrollVertical = scroll->Vertical;
   _isHorizontal = scroll->Horizontal;
-  const Vec2 view = Owner()->Find("Viewport")->GetOrAdd<Engine::CanvasBox>()->Size();
-  _viewSize = _isHorizontal ? view.X : view.Y;
+  MeasureView();
   _content->SetAnchoredPosition({});
   Layout(0, {}, 0);
 }
@@ -47,6 +50,11 @@ void LayoutManager::OnUpdate() {
   const bool isFree = Engine::Input::Instance().TouchCount() < 2;
   _scroll->Horizontal = _scrollHorizontal && isFree;
   _scroll->Vertical = _scrollVertical && isFree;
+}
+
+void LayoutManager::MeasureView() {
+  const Vec2 view = Owner()->Find("Viewport")->GetOrAdd<Engine::CanvasBox>()->Size();
+  _viewSize = _isHorizontal ? view.X : view.Y;
 }
 
 // --- Views
@@ -192,6 +200,7 @@ void LayoutManager::ScrollToAnchoredPosition(Vec2 position, bool forceLayout) {
 
 void LayoutManager::ScrollListen() {
   if (ItemCount() == 0) return;
+  MeasureView();  // the window may have got another shape
   const float scrolled = Scrolled();
   if (scrolled > _viewEndPos || scrolled + _viewSize < _viewStartPos) LeapTo(scrolled);
   scrolled >= _lastScrolled ? MoveOn(scrolled) : MoveBack(scrolled);

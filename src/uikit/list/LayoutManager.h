@@ -55,6 +55,7 @@ class LayoutManager : public Engine::Component {
   void ScrollTo(int position, bool needStopSpeed);
   void UpdateContentSize(float margin);
   void MeasureAll();
+  void MeasureView();
   void ScrollListen();
   void LeapTo(float scrolled);
   void MoveOn(float scrolled);

@@ -21,6 +21,7 @@ constexpr int MagicTile = GameCore::TileTypeValues::MagicTileId;  // matches eve
 TileData* FindHighlightTile(const TileList& tiles, int tileId) {
   TileData* magic = nullptr;
   for (TileData* tile : tiles) {
+    if (!tile->CanResponseToPointerClick()) continue;  // frozen
     if (tile->GetTileId() == tileId) return tile;
     if (tile->GetTileId() == MagicTile) magic = tile;
   }

@@ -104,6 +104,7 @@ void CheckerBoardView::StartGuide(bool isStrong) {
   const auto match = BeginnerGuideHelper::GetMatchingTile();
   TileView* target = match ? GamePlayerViewHelper::GetTileView(*match->Target) : nullptr;
   if (!target) return;
+  target->ResizeByScaleX(target->GetScale());  // a finger that rests on it has enlarged it
   BeginnerGuideUiInput input{target->Owner(), {}};
   for (TileData* tile : match->Items) {
     if (TileView* view = GamePlayerViewHelper::GetTileView(*tile)) input.Items.emplace_back(view->Owner());
