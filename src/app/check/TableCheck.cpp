@@ -61,6 +61,7 @@ void TableCheck::Run(const fs::path& project, Findings& findings) {
   check.CheckTexts();
   check.CheckFiles();
   check.CheckLinks();
+  check.CheckLists();
   check.CheckOffers();
   check.CheckDates();
   check.CheckRewards();
@@ -145,6 +146,37 @@ void TableCheck::CheckLinks() {
     for (const std::string& cell : _tables.DistinctCells(table, column)) {
       _findings.Expect(known.contains(cell), table, std::string("row in ") + other + " for", cell);
     }
+  }
+}
+
+// Without its board a level cannot be opened, and nobody gets past it. A product of a live event that is not sold can
+// only fail.
+void TableCheck::CheckLists() {
+  const auto check = [&](const std::string& table, const std::string& list, const char* what, const auto& known) {
+    for (const std::string& name : Invariant::Split(list, '|')) {
+      _findings.Expect(name.empty() || known.contains(name), table, what, name);
+    }
+  };
+  const std::string levels = "config_level_list";
+  const std::set<std::string> boards = _tables.DistinctCells("config_level");
+  for (const auto& level :
+       _tables.Rows(levels, {"LevelIndex", "DDAType", "LevelId", "DDALevelId1", "DDALevelId2", "DDALevelId3"})) {
+    const bool isAdapted = level[1] == "1";  // one of the last three is played
+    for (size_t i = 2; i < level.size(); ++i) {
+      check(levels, level[i], "row in config_level for", boards);
+      if (level[i].empty() && isAdapted == (i > 2)) _findings.Add(levels + ": a board of " + level[0] + " is missing");
+    }
+  }
+  const std::set<std::string> products = _tables.DistinctCells("config_server_iap");
+  for (const auto& setting : _tables.Rows("config_server_game", {"Key", "Value"})) {
+    if (setting[0].ends_with("product_id")) check(setting[0], setting[1], "row in config_server_iap for", products);
+  }
+  // The chest of an area that ends too early is never won.
+  int next = 1;
+  for (const auto& area : _tables.Rows("config_server_area", {"AreaId", "StartLevel", "EndLevel"})) {
+    const bool follows = Invariant::ToInt(area[1]) == next;
+    if (!follows) _findings.Add("config_server_area: " + area[0] + " does not begin at level " + std::to_string(next));
+    next = Invariant::ToInt(area[2]).value_or(0) + 1;
   }
 }
 

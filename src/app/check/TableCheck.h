@@ -24,6 +24,7 @@ class TableCheck {
   void CheckTexts();
   void CheckFiles();
   void CheckLinks();
+  void CheckLists();
   void CheckOffers();
   void CheckDates();
   std::set<std::string> UsableAssets() const;

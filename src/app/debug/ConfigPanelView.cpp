@@ -23,7 +23,7 @@ void ConfigPanelView::OnCreated() {
     if (_panel) _panel->OnTableChosen(index);
   };
   _panel = std::make_unique<ConfigPanel>(*this);
-  At(List::Value).Chosen = [this](int) { _panel->OnColumnChosen(); };
+  for (const List list : {List::Item, List::Value}) At(list).Chosen = [this](int) { _panel->OnCellChosen(); };
   At(Input::ItemInput).Changed.Add(Bind(this, [this] { _panel->OnFilterChanged(At(Input::ItemInput).Text()); }));
   At(Input::ItemInput).Ended.Add(Bind(this, [this] {
     if (Owner()->ActiveInTree()) _panel->OnFilterEnded();

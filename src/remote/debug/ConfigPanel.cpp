@@ -59,6 +59,7 @@ void ConfigPanel::OnTableChosen(int index) {
   _view.SetOptions(List::Item, Table().Items);
   TakeOnlyKey(Table().Items);
   _view.SetOptions(List::Value, Table().Titles);
+  Table().Items.empty() ? _view.SetText(Input::Content, "") : ShowCell();
 }
 
 void ConfigPanel::OnFilterChanged(const std::string& text) {

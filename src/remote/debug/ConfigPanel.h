@@ -16,7 +16,7 @@ class ConfigPanel {
   explicit ConfigPanel(IConfigPanelView& view);
 
   void OnTableChosen(int index);
-  void OnColumnChosen() { ShowCell(); }
+  void OnCellChosen() { ShowCell(); }
   void OnFilterChanged(const std::string& text);
   void OnFilterEnded();
   void OnSearch();

@@ -10,6 +10,7 @@ using Engine::Node;
 namespace Tools {
 
 Node* ActionSections::Add(ActionGroupType group) {
+  _arranged.clear();  // it may take the place of one that is gone
   return Engine::Catalogue::Create(_button, _sections.at(static_cast<size_t>(group))->Owner());
 }
 
