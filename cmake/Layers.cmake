@@ -49,6 +49,7 @@ function(velmora_test name)
   target_link_libraries(${name} PRIVATE ${TEST_USES} test_folders test_main GTest::gmock)
   target_precompile_headers(${name} REUSE_FROM test_headers)
   include(GoogleTest)
-  gtest_discover_tests(${name} DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300
-    ENVIRONMENT "LSAN_OPTIONS=suppressions=\"${CMAKE_SOURCE_DIR}/cmake/leaks.txt\":print_suppressions=0")
+  # The last option: the search for leaks may misread what it keeps of a thread's storage, and crash.
+  gtest_discover_tests(${name} DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300 ENVIRONMENT
+    "LSAN_OPTIONS=suppressions=\"${CMAKE_SOURCE_DIR}/cmake/leaks.txt\":print_suppressions=0:intercept_tls_get_addr=0")
 endfunction()
